@@ -1,0 +1,101 @@
+namespace Engine;
+
+/// <summary>Something an object is or does. The call-ins arrive only in the living scene, never in a blueprint.</summary>
+public abstract class Component
+{
+    private bool enabled = true, created;
+
+    public SceneObject Object { get; internal set; } = null!;
+
+    public Transform Transform => Object.Transform;
+
+    /// <summary>False from <see cref="Destroy"/> on, of this component or of its object.</summary>
+    public bool Exists { get; internal set; } = true;
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            enabled = value;
+            RefreshRunning();
+        }
+    }
+
+    /// <summary>Enabled on an active object: between <see cref="OnEnable"/> and <see cref="OnDisable"/>.</summary>
+    public bool Running { get; private set; }
+
+    /// <summary>Takes the component off its object at the end of the frame.</summary>
+    public void Destroy()
+    {
+        if (!Exists)
+            return;
+        Exists = false;
+        Scene.Doomed.Enqueue(this);
+    }
+
+    /// <summary>Once, when the object first is active in the scene; parents come before their children.</summary>
+    protected virtual void OnCreate()
+    {
+    }
+
+    protected virtual void OnEnable()
+    {
+    }
+
+    protected virtual void OnDisable()
+    {
+    }
+
+    /// <summary>Only what was created is destroyed.</summary>
+    protected virtual void OnDestroy()
+    {
+    }
+
+    public override string ToString() => $"{Object}#{GetType().Name}";
+
+    /// <summary>Brings the call-ins up to date with what is enabled and active now.</summary>
+    internal void RefreshRunning()
+    {
+        if (Object.Active && !created)
+        {
+            created = true;
+            Scene.Try(this, static c => c.OnCreate());
+        }
+        // The call-in may have changed what was true before it.
+        bool now = enabled && Object.Active;
+        if (now == Running)
+            return;
+        Running = now;
+        if (now)
+        {
+            Joined();
+            Scene.Try(this, static c => c.OnEnable());
+        }
+        else
+        {
+            Left();
+            Scene.Try(this, static c => c.OnDisable());
+        }
+    }
+
+    internal virtual void ObjectSwitched() => RefreshRunning();
+
+    internal virtual void End()
+    {
+        Exists = enabled = false;
+        if (Running)
+            RefreshRunning();
+        if (created)
+            Scene.Try(this, static c => c.OnDestroy());
+        created = false;
+    }
+
+    private protected virtual void Joined()
+    {
+    }
+
+    private protected virtual void Left()
+    {
+    }
+}
