@@ -1,0 +1,4 @@
+namespace Common.Mvc;
+
+/// <inheritdoc/>
+public abstract class CustomControllerNotification<T> : CustomNotificationBase<T>;

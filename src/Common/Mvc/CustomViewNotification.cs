@@ -1,0 +1,4 @@
+namespace Common.Mvc;
+
+/// <inheritdoc/>
+public abstract class CustomViewNotification<T> : CustomNotificationBase<T>, IViewNotification;

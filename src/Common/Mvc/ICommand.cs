@@ -1,0 +1,10 @@
+namespace Common.Mvc;
+
+public interface ICommand
+{
+    IController Controller { get; set; }
+
+    IModel Model { get; set; }
+
+    void Execute(IControllerNotification notification);
+}

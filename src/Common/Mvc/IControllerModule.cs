@@ -1,0 +1,6 @@
+namespace Common.Mvc;
+
+public interface IControllerModule
+{
+    void Execute(IControllerNotification notification, IControllerModule module);
+}

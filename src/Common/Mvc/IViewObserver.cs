@@ -1,0 +1,6 @@
+namespace Common.Mvc;
+
+public interface IViewObserver
+{
+    void HandleNotification(IViewNotification notification);
+}
