@@ -25,6 +25,9 @@ public abstract class Component
     /// <summary>Enabled on an active object: between <see cref="OnEnable"/> and <see cref="OnDisable"/>.</summary>
     public bool Running { get; private set; }
 
+    /// <summary>While a tree is copied: what became of this component.</summary>
+    internal Component? Copy { get; set; }
+
     /// <summary>Takes the component off its object at the end of the frame.</summary>
     public void Destroy()
     {
@@ -77,6 +80,13 @@ public abstract class Component
             Left();
             Scene.Try(this, static c => c.OnDisable());
         }
+    }
+
+    internal Component MakeCopy(SceneObject owner)
+    {
+        Copy = (Component)Activator.CreateInstance(GetType())!;
+        (Copy.Object, Copy.enabled) = (owner, enabled);
+        return Copy;
     }
 
     internal virtual void ObjectSwitched() => RefreshRunning();

@@ -1,12 +1,8 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// <summary>Calls the scripts that want to be called every frame, in the order in which they were enabled.</summary>
 internal sealed class FrameCalls
 {
-    private static readonly Dictionary<Type, (bool Update, bool LateUpdate)> Wishes = [];
-
     private readonly List<Entry> entries = [];
     private readonly Queue<SceneScript> starting = [];
     private bool holes;
@@ -21,11 +17,11 @@ internal sealed class FrameCalls
             starting.Enqueue(script);
             return;
         }
-        var (update, late) = WishesOf(script.GetType());
-        if (!update && !late)
+        var type = ComponentType.Of(script);
+        if (!type.Updates && !type.UpdatesLate)
             return;
         script.Place = entries.Count;
-        entries.Add(new Entry(script, update, late));
+        entries.Add(new Entry(script, type.Updates, type.UpdatesLate));
     }
 
     public void Remove(SceneScript script)
@@ -67,15 +63,6 @@ internal sealed class FrameCalls
         for (int i = 0, count = entries.Count; i < count; i++)
             if (entries[i] is { LateUpdate: true, Script: var script })
                 Scene.Try(script, static s => s.LateUpdate());
-    }
-
-    private static (bool Update, bool LateUpdate) WishesOf(Type type)
-    {
-        if (!Wishes.TryGetValue(type, out var wishes))
-            Wishes[type] = wishes = (Has("OnUpdate"), Has("OnLateUpdate"));
-        return wishes;
-
-        bool Has(string call) => type.GetMethod(call, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(SceneScript);
     }
 
     private void CloseHoles()

@@ -11,14 +11,15 @@ public sealed partial class SceneObject
     {
     }
 
-    internal SceneObject(string name, SceneObject? parent, bool dormant)
+    /// <param name="asleep">Without calls until the activity is refreshed.</param>
+    internal SceneObject(string name, SceneObject? parent, bool dormant, bool asleep = false)
     {
         Name = name;
         Layer = parent?.Layer ?? 0;
         Dormant = parent?.Dormant ?? dormant;
         Transform = new Transform(this);
         Transform.Join(parent?.Transform);
-        Active = !Dormant && (parent?.Active ?? true);
+        Active = !asleep && !Dormant && (parent?.Active ?? true);
     }
 
     public string Name { get; set; }
