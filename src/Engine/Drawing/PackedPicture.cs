@@ -1,0 +1,77 @@
+using System.IO.Compression;
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Pixels as the game's own files hold them: quicker to read than PNG, because the bands of rows are unpacked side by side
+/// and each row is only the difference to the one above.
+/// </summary>
+internal static class PackedPicture
+{
+    private const int RowsPerBand = 128;
+
+    public static void Write(BinaryWriter file, Picture picture)
+    {
+        byte[][] bands = [.. Enumerable.Range(0, CountBands(picture.Height)).AsParallel().AsOrdered().Select(band => Pack(picture, band))];
+        file.Write(picture.Width);
+        file.Write(picture.Height);
+        foreach (byte[] band in bands)
+            file.Write(band.Length);
+        foreach (byte[] band in bands)
+            file.Write(band);
+    }
+
+    public static (int Width, int Height) ReadSize(BinaryReader file) => (file.ReadInt32(), file.ReadInt32());
+
+    /// <param name="start">Where in the file the picture begins.</param>
+    public static Picture Read(string path, long start)
+    {
+        using var file = new BinaryReader(File.OpenRead(path));
+        file.BaseStream.Position = start;
+        var (width, height) = ReadSize(file);
+        int[] lengths = new int[CountBands(height)];
+        file.BaseStream.ReadExactly(MemoryMarshal.AsBytes(lengths.AsSpan()));
+        byte[][] bands = [.. lengths.Select(file.ReadBytes)];
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(width * height * 4);
+        Parallel.For(0, bands.Length, band => Unpack(bands[band], Rows(pixels, width, height, band), width * 4));
+        return new Picture(width, height, pixels);
+    }
+
+    private static int CountBands(int height) => (height + RowsPerBand - 1) / RowsPerBand;
+
+    private static Span<byte> Rows(byte[] pixels, int width, int height, int band)
+    {
+        int first = band * RowsPerBand, count = Math.Min(RowsPerBand, height - first);
+        return pixels.AsSpan(first * width * 4, count * width * 4);
+    }
+
+    private static byte[] Pack(Picture picture, int band)
+    {
+        int stride = picture.Width * 4;
+        byte[] rows = Rows(picture.PremultipliedRgba, picture.Width, picture.Height, band).ToArray();
+        for (int i = rows.Length - 1; i >= stride; i--)
+            rows[i] -= rows[i - stride];
+        var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
+            deflate.Write(rows);
+        return packed.ToArray();
+    }
+
+    private static void Unpack(byte[] packed, Span<byte> rows, int stride)
+    {
+        using var deflate = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
+        deflate.ReadExactly(rows);
+        for (int row = stride; row < rows.Length; row += stride)
+        {
+            var above = rows.Slice(row - stride, stride);
+            var line = rows.Slice(row, stride);
+            int i = 0;
+            for (; i + Vector<byte>.Count <= stride; i += Vector<byte>.Count)
+                (new Vector<byte>(above[i..]) + new Vector<byte>(line[i..])).CopyTo(line[i..]);
+            for (; i < stride; i++)
+                line[i] += above[i];
+        }
+    }
+}

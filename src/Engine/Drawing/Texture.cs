@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// <summary>A picture for drawing. It reaches the graphics card with the first frame that shows it; without a window its pixels are never read.</summary>
+public sealed class Texture(string name, int width, int height, Func<Picture> read)
+{
+    private Task<Picture>? reading;
+
+    public Texture(string name, Picture picture) : this(name, picture.Width, picture.Height, () => picture)
+    {
+    }
+
+    public string Name => name;
+
+    public int Width => width;
+
+    public int Height => height;
+
+    /// <summary>The picture goes on beyond its edges, as lawn and water do.</summary>
+    public bool Repeats { get; init; }
+
+    public static Texture Load(string file, bool repeats = false)
+    {
+        using var data = new BinaryReader(File.OpenRead(file));
+        var (width, height) = PackedPicture.ReadSize(data);
+        return new Texture(Path.GetFileNameWithoutExtension(file), width, height, () => PackedPicture.Read(file, 0)) { Repeats = repeats };
+    }
+
+    public static void Save(string file, Picture picture)
+    {
+        using var data = new BinaryWriter(File.Create(file));
+        PackedPicture.Write(data, picture);
+    }
+
+    /// <summary>Begins to read the pixels on another thread, so that the first frame that shows them need not wait.</summary>
+    public void Prepare() => reading ??= Task.Run(read);
+
+    /// <summary>The pixels, read now unless they were prepared. The texture does not keep them.</summary>
+    public Picture TakePicture()
+    {
+        var picture = reading?.GetAwaiter().GetResult() ?? read();
+        reading = null;
+        return picture;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class AtlasTest
+{
+    [Test]
+    public void PicturesAndMeasuresSurviveTheirFile()
+    {
+        string file = Path.Combine(Path.GetTempPath(), "kit.atlas");
+        // More rows than one band of a packed picture has.
+        Texture[] pages = [Noise(37, 300), Noise(8, 8)];
+        AtlasSprite[] sprites =
+        [
+            new("button", pages[1], new RectInt(1, 2, 4, 3), new Edges(1, 2, 3, 4), new Edges(-1, -1, -1, -1), new Vector2(2, 1.5f), 0.25f),
+            new("castle", pages[0], new RectInt(0, 0, 37, 300), default, default, new Vector2(18, 0), 0.5f),
+        ];
+        new Atlas("kit", sprites).Save(file);
+
+        var read = Atlas.Load(file);
+        Assert.Multiple(() =>
+        {
+            Assert.That(read.Sprites.Select(sprite => sprite with { Texture = pages[0] }), Is.EqualTo(sprites.Select(sprite => sprite with { Texture = pages[0] })));
+            Assert.That(read.Get("button")!.Size, Is.EqualTo(new Vector2(0.5f, 0.25f)));
+            foreach (var (sprite, page) in new[] { ("button", pages[1]), ("castle", pages[0]) })
+                Assert.That(read.Get(sprite)!.Texture.TakePicture().PremultipliedRgba, Is.EqualTo(page.TakePicture().PremultipliedRgba));
+        });
+        File.Delete(file);
+    }
+
+    private static Texture Noise(int width, int height)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        new Random(width).NextBytes(pixels);
+        return new Texture("noise", new Picture(width, height, pixels));
+    }
+}

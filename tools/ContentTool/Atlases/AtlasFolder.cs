@@ -1,0 +1,84 @@
+using System.Numerics;
+using System.Text;
+using Engine;
+using Output;
+
+namespace ContentTool;
+
+/// <summary>Packs the finished pictures, by subject, into the atlases that the game reads.</summary>
+internal static class AtlasFolder
+{
+    /// <summary>In units of the user interface, of which a hundred are one unit of the world: see <see cref="AtlasSprite"/>.</summary>
+    private const float UiPixel = 1 / 4f, WorldPixel = 100 / 128f;
+
+    private static readonly (string Atlas, string[] Folders, float PixelSize)[] Subjects =
+    [
+        ("world", ["sprites"], WorldPixel),
+        ("shadows", ["shadows"], 2 * WorldPixel),
+        ("ui", ["kit", "icons", "pictures"], UiPixel),
+    ];
+
+    public static void Make(OutputFolder output)
+    {
+        byte[] look = Probe();
+        foreach (var (name, folders, pixelSize) in Subjects)
+        {
+            var files = folders.SelectMany(output.Files).ToList();
+            byte[] source = [.. look, .. files.SelectMany(file => Encoding.UTF8.GetBytes(Path.GetFileName(file)).Concat(File.ReadAllBytes(file)))];
+            output.Make($"atlases/{name}.atlas", source, file => Pack(name, Read(files, pixelSize)).Save(file));
+        }
+        foreach (string file in output.Files("ground"))
+            output.Make($"textures/{Path.GetFileNameWithoutExtension(file)}.texture", [.. look, .. File.ReadAllBytes(file)], to => Texture.Save(to, Png.Read(file)));
+    }
+
+    private static List<Part> Read(List<string> files, float pixelSize)
+    {
+        var kit = files.Find(file => file.EndsWith("measures.json", StringComparison.Ordinal)) is { } measures ? KitMeasures.Read(measures) : null;
+        var parts = files.Where(file => file.EndsWith(".png", StringComparison.Ordinal)).AsParallel().AsOrdered().Select(file =>
+        {
+            var (name, picture) = (Path.GetFileNameWithoutExtension(file), Png.Read(file));
+            var part = new Part(name, picture, default, default, new Vector2(picture.PivotX, picture.Height - picture.PivotY), pixelSize);
+            return kit == null ? part : kit.Apply(part with { Pivot = new Vector2(picture.Width, picture.Height) / 2 });
+        }).ToList();
+        if (parts.GroupBy(part => part.Name).FirstOrDefault(group => group.Count() > 1) is { } twins)
+            throw new InvalidDataException($"Two pictures of one atlas are called \"{twins.Key}\".");
+        parts.Add(Placeholder(pixelSize));
+        return parts;
+    }
+
+    private static Atlas Pack(string name, List<Part> parts)
+    {
+        var sprites = new List<AtlasSprite>();
+        foreach (var page in Packer.Pack(parts, part => (part.Picture.Width, part.Picture.Height)))
+        {
+            byte[] pixels = new byte[page.Width * page.Height * 4];
+            var texture = new Texture(name, new Picture(page.Width, page.Height, pixels));
+            foreach (var (part, x, y) in page.Items)
+            {
+                var picture = part.Picture;
+                for (int line = 0; line < picture.Height; line++)
+                    picture.PremultipliedRgba.AsSpan(line * picture.Width * 4, picture.Width * 4).CopyTo(pixels.AsSpan(((y + line) * page.Width + x) * 4));
+                sprites.Add(new AtlasSprite(part.Name, texture, new RectInt(x, page.Height - y - picture.Height, picture.Width, picture.Height), part.Border, part.Padding, part.Pivot, part.PixelSize));
+            }
+        }
+        return new Atlas(name, [.. sprites.OrderBy(sprite => sprite.Name, StringComparer.Ordinal)]);
+    }
+
+    /// <summary>A loud chequered square, so that nobody overlooks it.</summary>
+    private static Part Placeholder(float pixelSize)
+    {
+        const int side = 64, square = 16;
+        byte[] pixels = [.. Enumerable.Range(0, side * side).SelectMany(i => (i % side / square + i / side / square) % 2 == 0 ? new byte[] { 255, 0, 200, 255 } : [40, 20, 40, 255])];
+        return new Part(Atlas.Placeholder, new Picture(side, side, pixels), default, default, new Vector2(side / 2f), pixelSize);
+    }
+
+    /// <summary>A tiny atlas tells whether packing or the file's format has changed.</summary>
+    private static byte[] Probe()
+    {
+        string file = Path.GetTempFileName();
+        Pack("probe", [.. Enumerable.Range(1, 5).Select(i => new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1)), Placeholder(1)]).Save(file);
+        byte[] probe = File.ReadAllBytes(file);
+        File.Delete(file);
+        return probe;
+    }
+}
