@@ -1,0 +1,3 @@
+namespace Common.Serialization.Core;
+
+public delegate object? GenericGetter(object target);

@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using System.ComponentModel;
+using System.Reflection;
+using Common.Utility;
+
+namespace Common.Serialization.Core;
+
+/// <summary>How every serializer finds, reads and writes the members of a type.</summary>
+public static class SerializationReflectionHelper
+{
+    private static readonly ConcurrentDictionary<Type, string> typeNames = new();
+    private static readonly ConcurrentDictionary<string, Type?> types = new();
+
+    public static GenericGetter CreateGetField(Type type, FieldInfo field) =>
+        new BusyMember<GenericGetter>(field.GetValue, () => MemberCompiler.Getter(type, field)).Get;
+
+    public static GenericSetter CreateSetField(Type type, FieldInfo field) =>
+        new BusyMember<GenericSetter>(
+            (target, value) =>
+            {
+                field.SetValue(target, Fitting(value, field.FieldType));
+                return target;
+            },
+            () => MemberCompiler.Setter(type, field)).Set;
+
+    /// <returns>None for a property that can't be read.</returns>
+    public static GenericGetter? CreateGetMethod(Type type, PropertyInfo property) =>
+        property.GetGetMethod(nonPublic: true) is { } method
+            ? new BusyMember<GenericGetter>(
+                target => property.GetValue(target, BindingFlags.DoNotWrapExceptions, null, null, null),
+                () => MemberCompiler.Getter(type, method)).Get
+            : null;
+
+    /// <returns>None for a property that can't be written.</returns>
+    public static GenericSetter? CreateSetMethod(Type type, PropertyInfo property) =>
+        property.GetSetMethod(nonPublic: true) is { } method
+            ? new BusyMember<GenericSetter>(
+                (target, value) =>
+                {
+                    property.SetValue(
+                        target, Fitting(value, property.PropertyType), BindingFlags.DoNotWrapExceptions, null, null, null);
+                    return target;
+                },
+                () => MemberCompiler.Setter(type, method)).Set
+            : null;
+
+    /// <summary>
+    /// What the member's <see cref="DefaultValueAttribute"/> declares, else the zero of its type. A member that starts
+    /// with anything else must declare it: writers leave the default out, and readers then keep the start value.
+    /// </summary>
+    public static object? GetDefaultValue(PropertyInfo property) => DefaultOf(property, property.PropertyType);
+
+    /// <inheritdoc cref="GetDefaultValue(PropertyInfo)"/>
+    public static object? GetDefaultValue(FieldInfo field) => DefaultOf(field, field.FieldType);
+
+    public static PropertyAttribute? GetPropertyAttribute(MemberInfo member) =>
+        member.GetCustomAttribute<PropertyAttribute>();
+
+    /// <summary>The marked fields by the ordinal order of their names.</summary>
+    public static IReadOnlyList<FieldInfo> GetOrderedFields(Type type) =>
+        [.. InstanceMembers.Fields(type).Where(IsStored).OrderBy(field => field.Name, StringComparer.Ordinal)];
+
+    /// <summary>The marked properties by the ordinal order of their names.</summary>
+    public static IReadOnlyList<PropertyInfo> GetOrderedProperties(Type type) =>
+        [.. InstanceMembers.Properties(type).Where(IsStored).OrderBy(property => property.Name, StringComparer.Ordinal)];
+
+    public static string GetTypeAssemblyName(Type type) =>
+        typeNames.GetOrAdd(type, static type => type.AssemblyQualifiedName ?? type.Name);
+
+    public static Type? GetTypeFromCache(string name) => types.GetOrAdd(name, static name => Type.GetType(name));
+
+    private static bool IsStored(MemberInfo member) => GetPropertyAttribute(member) is { Ignore: false };
+
+    // Reflection widens numbers and turns null into zero; compiled access does neither.
+    private static object? Fitting(object? value, Type type) =>
+        type.IsInstanceOfType(value) || (value is null && (!type.IsValueType || Nullable.GetUnderlyingType(type) is not null))
+            ? value
+            : throw new InvalidCastException($"{value ?? "null"} ({value?.GetType()}) does not fit a member of type {type}.");
+
+    private static object? DefaultOf(MemberInfo member, Type type) =>
+        member.GetCustomAttribute<DefaultValueAttribute>() is { } declared
+            ? declared.Value
+            : ValueHelper.GetDefaultValue(type);
+}

@@ -1,0 +1,4 @@
+namespace Common.Serialization;
+
+/// <summary>A decoded array.</summary>
+public class DecodedList : List<object?>;

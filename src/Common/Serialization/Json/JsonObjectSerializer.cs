@@ -1,0 +1,205 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text;
+using Common.Collection;
+using Common.Serialization.Core;
+using Common.Utility;
+
+namespace Common.Serialization.Json;
+
+/// <summary>Writes one value as compact JSON, which <see cref="JsonParser"/> reads back.</summary>
+public sealed partial class JsonObjectSerializer(
+    JsonObjectSerializer.Options options, SafeDictionary<Type, Serialize> customSerializer)
+{
+    private const int MaxDepth = 10;
+
+    private static readonly ConcurrentDictionary<(Type, bool, bool), GetterStruct[]> getters = new();
+
+    private readonly StringBuilder output = new();
+    private int currentDepth;
+    private int nesting;
+
+    public string ConvertToJson(object? obj)
+    {
+        SerializeValue(obj);
+        return output.ToString();
+    }
+
+    private void SerializeValue(object? value)
+    {
+        switch (value)
+        {
+            // A number that JSON can't express would make the whole text unreadable.
+            case double number when !double.IsFinite(number):
+            case float single when !float.IsFinite(single):
+            case null or DBNull:
+                output.Append("null");
+                break;
+            case string text:
+                SerializeString(text);
+                break;
+            case char unit:
+                SerializeString(unit.ToString());
+                break;
+            case Guid id:
+                output.Append('"').Append(id).Append('"');
+                break;
+            case bool flag:
+                output.Append(flag ? "true" : "false");
+                break;
+            case sbyte or byte or short or ushort or int or uint or long or ulong or float or double or decimal:
+                output.Append(CultureInfo.InvariantCulture, $"{value}");
+                break;
+            case DateTime date:
+                SerializeDateTime(date);
+                break;
+            case byte[] bytes:
+                output.Append('"').Append(Convert.ToBase64String(bytes)).Append('"');
+                break;
+            case IEnumerable items:
+                SerializeItems(items);
+                break;
+            case Enum:
+                output.Append('"').Append(value).Append('"');
+                break;
+            default:
+                if (customSerializer.TryGetValue(value.GetType(), out var serializer))
+                    SerializeName(serializer(value));
+                else
+                    SerializeObject(value);
+                break;
+        }
+    }
+
+    private void SerializeItems(IEnumerable items)
+    {
+        if (++nesting > JsonParser.MaxDepth)
+            throw TooDeep(JsonParser.MaxDepth);
+
+        if (DictionaryAccess.Of(items.GetType()) is not { } dictionary)
+            SerializeArray(items);
+        else if (dictionary.KeyType == typeof(string))
+            SerializeStringDictionary(dictionary.Entries(items));
+        else
+            SerializeDictionary(dictionary.Entries(items));
+        nesting--;
+    }
+
+    private void SerializeArray(IEnumerable items)
+    {
+        var separator = new Separator(output, '[');
+        foreach (object? item in items)
+        {
+            separator.Next();
+            SerializeValue(item);
+        }
+
+        output.Append(']');
+    }
+
+    private void SerializeStringDictionary(IEnumerable<KeyValuePair<object, object?>> entries)
+    {
+        var separator = new Separator(output, '{');
+        foreach (var (key, value) in entries)
+        {
+            if (value is null && !options.SerializeNullValues)
+                continue;
+
+            separator.Next();
+            SerializePair((string)key, value);
+        }
+
+        output.Append('}');
+    }
+
+    private void SerializeDictionary(IEnumerable<KeyValuePair<object, object?>> entries)
+    {
+        var separator = new Separator(output, '[');
+        foreach (var (key, value) in entries)
+        {
+            if (value is null && !options.SerializeNullValues)
+                continue;
+
+            separator.Next();
+            output.Append('{');
+            SerializePair("k", key);
+            output.Append(',');
+            SerializePair("v", value);
+            output.Append('}');
+        }
+
+        output.Append(']');
+    }
+
+    private void SerializeObject(object obj)
+    {
+        if (++currentDepth > MaxDepth)
+            throw TooDeep(MaxDepth);
+
+        var separator = new Separator(output, '{');
+        foreach (var member in GetGetters(obj.GetType()))
+        {
+            object? value = member.Function(obj);
+            if (!member.Forced && IsLeftOut(value, member.DefaultValue))
+                continue;
+
+            separator.Next();
+            SerializePair(member.Name, value);
+        }
+
+        output.Append('}');
+        currentDepth--;
+    }
+
+    private bool IsLeftOut(object? value, object? defaultValue) =>
+        (value is null && !options.SerializeNullValues)
+        || (!options.SerializeDefaultValues && ValueHelper.AreEqual(value, defaultValue));
+
+    private void SerializePair(string name, object? value)
+    {
+        SerializeName(name);
+        output.Append(':');
+        SerializeValue(value);
+    }
+
+    private GetterStruct[] GetGetters(Type type) =>
+        getters.GetOrAdd((type, options.IncludePropertiesWithoutAttribute, options.SkipReadOnlyProperties), static key =>
+        [
+            .. from member in SerializedMember.Of(key.Item1, includeUnmarked: key.Item2)
+               where member.Getter is not null && (member.Setter is not null || !key.Item3)
+               select new GetterStruct(
+                   member.Name,
+                   member.Getter!,
+                   DefaultAs(member.Type, member.DefaultValue),
+                   member.Mark?.Serialize == SerializeMode.Always),
+        ]);
+
+    // The zero of an enumeration is declared as a number.
+    private static object? DefaultAs(Type type, object? value) =>
+        type.IsEnum && value is not null ? Enum.ToObject(type, value) : value;
+
+    private static InvalidOperationException TooDeep(int limit) =>
+        new($"Serializer encountered maximum depth of {limit}");
+
+    private readonly record struct GetterStruct(string Name, GenericGetter Function, object? DefaultValue, bool Forced);
+
+    private struct Separator
+    {
+        private readonly StringBuilder output;
+        private bool hasItems;
+
+        public Separator(StringBuilder output, char opening)
+        {
+            this.output = output;
+            output.Append(opening);
+        }
+
+        public void Next()
+        {
+            if (hasItems)
+                output.Append(',');
+            hasItems = true;
+        }
+    }
+}
