@@ -1,0 +1,8 @@
+namespace Common.Expression;
+
+public interface ITokeniser
+{
+    IReadOnlyList<RpnToken> Tokenise(string expression);
+
+    RpnOperator CreateOperator(RpnToken token);
+}

@@ -1,0 +1,32 @@
+namespace Common.Expression;
+
+public enum OperatorType
+{
+    Unknown,
+    BitwiseAnd,
+    BitwiseOr,
+    BitwiseXor,
+    LogicalAnd,
+    LogicalOr,
+    Negation,
+    CompEqual,
+    CompNotEqual,
+    CompGreater,
+    CompGreaterEqual,
+    CompLessThan,
+    CompLessThanEqual,
+    Plus,
+    Minus,
+    Multiply,
+    IntegerDivide,
+    Remainder,
+    Exponent,
+    CondTrue,
+    CondFalse,
+    AssignEqual,
+    AssignPlus,
+    AssignMinus,
+    AssignMultiply,
+    AssignIntegerDivide,
+    AssignRemainder,
+}
