@@ -1,19 +1,11 @@
 namespace Common.Expression;
 
 /// <summary>An expression is malformed or can't be evaluated.</summary>
-public sealed class ExpressionException : ApplicationException
+public sealed class ExpressionException : Exception
 {
-    public ExpressionException()
-    {
-    }
+    public ExpressionException() { }
 
-    public ExpressionException(string message)
-        : base(message)
-    {
-    }
+    public ExpressionException(string message) : base(message) { }
 
-    public ExpressionException(string message, Exception innerException)
-        : base(message, innerException)
-    {
-    }
+    public ExpressionException(string message, Exception? cause) : base(message, cause) { }
 }

@@ -1,18 +1,11 @@
 namespace Common.Math;
 
-public class MathException : ApplicationException
+/// <summary>Something goes wrong with numbers or vectors.</summary>
+public class MathException : Exception
 {
-    public MathException()
-    {
-    }
+    public MathException() { }
 
-    public MathException(string message)
-        : base(message)
-    {
-    }
+    public MathException(string message) : base(message) { }
 
-    public MathException(string message, Exception innerException)
-        : base(message, innerException)
-    {
-    }
+    public MathException(string message, Exception? cause) : base(message, cause) { }
 }
