@@ -25,7 +25,7 @@ public static partial class Log
     private static string Describe(object? value) => value switch
     {
         null => "NULL",
-        IDictionary map => string.Concat(map.Cast<DictionaryEntry>().Select(pair => $"# {pair.Key}:{pair.Value} #")),
+        IDictionary map => string.Concat(map.Keys.Cast<object>().Select(key => $"# {key}:{map[key]} #")),
         IList list => string.Concat(list.Cast<object?>().Select(item => $"# {item} #")),
         _ => $"# {value.GetType().Name}:{value} #",
     };

@@ -72,9 +72,10 @@ public class Controller : IController
     internal static void RunOnce(
         Type commandType, IControllerNotification notification, IController controller, IModel model)
     {
-        if (Activator.CreateInstance(commandType, nonPublic: true) is not ICommand command)
+        if (!typeof(ICommand).IsAssignableFrom(commandType))
             return;
 
+        var command = (ICommand)Activator.CreateInstance(commandType, nonPublic: true)!;
         command.Controller = controller;
         command.Model = model;
         command.Execute(notification);

@@ -1,0 +1,69 @@
+using Common.Mvc;
+using Common.Tree;
+
+namespace Common.Tests;
+
+public sealed class BehaviourBatchExecuterTest : IBehaviourContainer, IBehaviourActor, IBehaviourModule, IBehaviourAnnouncer
+{
+    private readonly List<string> calls = [];
+    private BehaviourBatchExecuter executer = null!;
+
+    public IBehaviourAnnouncer BehaviourProxy => this;
+
+    [SetUp]
+    public void SetUp()
+    {
+        calls.Clear();
+        executer = new BehaviourBatchExecuter(this, this, this, new MvcHandler());
+    }
+
+    [TearDown]
+    public void TearDown() => executer.Dispose();
+
+    [Test]
+    public void EventsFiredWithinARunWaitForTheNextFlush()
+    {
+        executer.RunOrQueue(new Named("a", "b", "c"));
+        Assert.That(calls, Is.EqualTo(["tick a", "told a"]));
+        executer.Flush();
+        Assert.That(calls[2..], Is.EqualTo(["tick b", "told b", "tick c", "told c", "tick "]));
+    }
+
+    [Test]
+    public void AFailingTreeIsNotAnnouncedAndHarmsNoLaterRun()
+    {
+        executer.RunOrQueue(new Named("broken"));
+        executer.RunOrQueue(null);
+        Assert.That(calls, Is.EqualTo(["tick broken", "tick "]));
+    }
+
+    [Test]
+    public void NamesWhatIsMissing()
+    {
+        Assert.That(() => new BehaviourBatchExecuter(null!, null!, this, new MvcHandler()),
+            Throws.ArgumentNullException.With.Property("ParamName").EqualTo("container"));
+        Assert.That(() => new BehaviourBatchExecuter(null!, this, this, new MvcHandler()),
+            Throws.ArgumentNullException.With.Property("ParamName").EqualTo("actor"));
+    }
+
+    void IBehaviourContainer.Tick(IMvcHandler mvc, IBehaviourActor actor, IBehaviourTreeEvent? treeEvent)
+    {
+        var named = treeEvent as Named;
+        calls.Add($"tick {named?.Name}");
+        if (named?.Name == "broken")
+            throw new InvalidOperationException();
+
+        foreach (string next in named?.Next ?? [])
+            executer.RunOrQueue(new Named(next));
+        if (named is not null)
+        {
+            executer.RunOrQueue(null);
+            executer.Flush();
+        }
+    }
+
+    void IBehaviourAnnouncer.EventFired(IBehaviourActor actor, IBehaviourTreeEvent treeEvent) =>
+        calls.Add($"told {((Named)treeEvent).Name}");
+
+    private sealed record Named(string Name, params string[] Next) : IBehaviourTreeEvent;
+}
