@@ -59,7 +59,7 @@ public sealed class VectorTest
     [Test]
     public void TextsWithoutVectorFail()
     {
-        Assert.That(() => Vector3F.Parse("(1, 2)"), Throws.TypeOf<ParseException>());
+        Assert.That(() => Vector3F.Parse("(1, 2)"), Throws.TypeOf<Math.ParseException>());
         Assert.That(() => Vector3F.Parse("(1, x, 3)"), Throws.TypeOf<FormatException>());
     }
 
