@@ -12,7 +12,7 @@ internal static class InstanceMembers
     private const BindingFlags Declared =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Without the fields that the compiler made.</summary>
+    /// <summary>Without the fields that the compiler made, unless somebody marked them.</summary>
     public static IEnumerable<FieldInfo> Fields(Type type) =>
         Lineage(type).SelectMany(declaring => declaring.GetFields(Declared)).Where(IsWritten);
 
@@ -22,7 +22,8 @@ internal static class InstanceMembers
             .Where(property => property.GetIndexParameters().Length == 0 && IsWritten(property))
             .DistinctBy(property => property.Name);
 
-    private static bool IsWritten(MemberInfo member) => !member.IsDefined(typeof(CompilerGeneratedAttribute), false);
+    private static bool IsWritten(MemberInfo member) =>
+        !member.IsDefined(typeof(CompilerGeneratedAttribute), false) || member.IsDefined(typeof(PropertyAttribute), false);
 
     private static IEnumerable<Type> Lineage(Type type)
     {

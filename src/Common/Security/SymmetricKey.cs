@@ -1,3 +1,0 @@
-namespace Common.Cryptography;
-
-internal sealed record SymmetricKey(byte[] Key, byte[] IV);

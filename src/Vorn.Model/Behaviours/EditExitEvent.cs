@@ -1,0 +1,3 @@
+namespace Vorn.Model;
+
+public sealed class EditExitEvent : IBehaviourTreeEvent;

@@ -1,0 +1,6 @@
+namespace Vorn.Model;
+
+public sealed class CampaignFloatingItem : CampaignItem
+{
+    public new CampaignFloatingDefinition Definition => (CampaignFloatingDefinition)base.Definition;
+}

@@ -1,0 +1,6 @@
+namespace Vorn.Model;
+
+public class CampaignItem : RootItem
+{
+    public new CampaignDefinition Definition => (CampaignDefinition)base.Definition!;
+}

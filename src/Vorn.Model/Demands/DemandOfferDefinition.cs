@@ -1,0 +1,4 @@
+namespace Vorn.Model;
+
+/// <summary>What the lines of an order are made from.</summary>
+public sealed class DemandOfferDefinition : RootDefinition;

@@ -1,0 +1,6 @@
+namespace Vorn.Model;
+
+public sealed class BoosterItem : RootItem
+{
+    public new BoosterDefinition Definition => (BoosterDefinition)base.Definition!;
+}

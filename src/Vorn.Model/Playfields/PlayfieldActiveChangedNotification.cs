@@ -1,0 +1,5 @@
+using Common.Mvc;
+
+namespace Vorn.Model;
+
+public sealed class PlayfieldActiveChangedNotification : CustomViewNotification<PlayfieldActiveChangedNotification>;

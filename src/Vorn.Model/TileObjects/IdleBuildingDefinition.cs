@@ -1,0 +1,4 @@
+namespace Vorn.Model;
+
+/// <summary>Stands there and produces nothing: decorations, quest buildings, patches.</summary>
+public sealed class IdleBuildingDefinition : TileObjectDefinition;

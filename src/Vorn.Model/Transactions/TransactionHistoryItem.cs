@@ -1,0 +1,20 @@
+namespace Vorn.Model;
+
+/// <summary>Proof that a transaction was booked, so that it never is again. It has no definition.</summary>
+public sealed class TransactionHistoryItem : RootItem
+{
+    [field: Property("P50")]
+    public long TransactionId { get; set => Announce(Property.TransactionHistoryTransactionId, field = value); }
+
+    /// <summary>When it was booked.</summary>
+    [field: Property("P89")]
+    public long TransactionBooked { get; set => Announce(Property.TransactionHistoryTransactionBooked, field = value); }
+
+    /// <summary>How many of its entries were booked.</summary>
+    [field: Property("P90")]
+    public uint TransactionItemCount
+    {
+        get;
+        set => Announce(Property.TransactionHistoryTransactionItemCount, field = value);
+    }
+}

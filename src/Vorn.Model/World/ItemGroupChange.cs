@@ -1,0 +1,8 @@
+namespace Vorn.Model;
+
+internal enum ItemGroupChange
+{
+    Added,
+    Removed,
+    Archived,
+}
