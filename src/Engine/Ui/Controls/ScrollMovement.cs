@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum ScrollMovement
+{
+    Vertical,
+    Horizontal,
+    Both,
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Can be dragged. A drag that begins on a widget without it goes to the nearest one above, so a list moves wherever it is touched.</summary>
+public interface IDrag
+{
+    void OnDragStart()
+    {
+    }
+
+    /// <param name="movement">In UI units since the last frame.</param>
+    void OnDrag(Vector2 movement);
+
+    /// <param name="target">What lies under the pointer, if anything.</param>
+    void OnDragEnd(SceneObject? target)
+    {
+    }
+}

@@ -1,0 +1,165 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Tells widgets what the pointer does. It belongs to the topmost widget under it: by panel depth, then by widget depth,
+/// inside the clip. Only widgets that are solid or have a script for it count.
+/// </summary>
+public static class UiEvents
+{
+    /// <summary>In UI units; a finger is never quite still.</summary>
+    private const float DragDistance = 5;
+
+    private static readonly List<UiButton> Clicked = [];
+    private static Vector2 pressPoint, lastPoint;
+    private static bool pressing;
+    private static Component? dragged;
+
+    /// <summary>While off, the pointer is nowhere for the user interface.</summary>
+    public static bool Enabled { get; set; } = true;
+
+    public static SceneObject? Hovered { get; private set; }
+
+    /// <summary>Where the button went down, until it goes up.</summary>
+    public static SceneObject? Pressed { get; private set; }
+
+    public static bool Dragging => dragged != null;
+
+    /// <summary>The object that would get a click at this point of the screen; null over the open playfield.</summary>
+    public static SceneObject? Under(Vector2 pixels)
+    {
+        if (!Enabled || UiRoot.Current is not { } root)
+            return null;
+        var point = root.ToWorld(pixels);
+        var panels = root.Panels;
+        for (int i = panels.Count - 1; i >= 0; i--)
+            if (panels[i].Under(point) is { } found)
+                return found;
+        return null;
+    }
+
+    internal static void Process(InputState input)
+    {
+        var point = UiRoot.FromScreen(input.Pointer);
+        Forget();
+        var under = Under(input.Pointer);
+        if (dragged == null || under != Hovered)
+            Hover(under);
+
+        // A click may go down and up within one frame.
+        if (input.MouseDown)
+            Press(under, point);
+        if (pressing)
+            Move(point);
+        if (input.MouseUp)
+            Release(under);
+        if (input.Wheel != 0 && Above<IScroll>(under) is { } wheel)
+            Call(wheel, input.Wheel, static (script, notches) => ((IScroll)script).OnScroll(notches));
+        lastPoint = point;
+    }
+
+    internal static void Reset()
+    {
+        (Hovered, Pressed, dragged, pressing) = (null, null, null, false);
+        Clicked.Clear();
+    }
+
+    /// <summary>The button's handlers run when the frame has been drawn.</summary>
+    internal static void Queue(UiButton button) => Clicked.Add(button);
+
+    internal static void SendClicks()
+    {
+        for (int i = 0; i < Clicked.Count; i++)
+            Call(Clicked[i], 0, static (button, _) => ((UiButton)button).Click());
+        Clicked.Clear();
+    }
+
+    /// <summary>What has gone or was hidden no longer takes part.</summary>
+    private static void Forget()
+    {
+        if (Hovered is { Active: false } or { Exists: false })
+            Hovered = null;
+        if (Pressed is { Active: false } or { Exists: false })
+            Pressed = null;
+        if (dragged is { Running: false } or { Exists: false })
+            dragged = null;
+    }
+
+    private static void Hover(SceneObject? under)
+    {
+        if (under == Hovered)
+            return;
+        var left = Hovered;
+        Hovered = under;
+        Send(left, false, static (script, over) => script.OnHover(over));
+        Send(under, true, static (script, over) => script.OnHover(over));
+    }
+
+    private static void Press(SceneObject? under, Vector2 point)
+    {
+        (Pressed, pressPoint, lastPoint, pressing) = (under, point, point, true);
+        if (UiInput.Focused is { } input && input.Object != under)
+            UiInput.Focused = null;
+        Send(under, true, static (script, down) => script.OnPress(down));
+    }
+
+    private static void Move(Vector2 point)
+    {
+        if (dragged == null && Pressed != null && Vector2.Distance(point, pressPoint) > DragDistance && Above<IDrag>(Pressed) is { } start)
+        {
+            dragged = start;
+            if (start.Object != Pressed)
+                Send(Pressed, false, static (script, down) => script.OnPress(down));
+            Call(start, 0, static (script, _) => ((IDrag)script).OnDragStart());
+            lastPoint = pressPoint;
+        }
+        if (dragged != null && point != lastPoint)
+            Call(dragged, point - lastPoint, static (script, movement) => ((IDrag)script).OnDrag(movement));
+    }
+
+    private static void Release(SceneObject? under)
+    {
+        var (pressed, drag) = (Pressed, dragged);
+        (Pressed, dragged, pressing) = (null, null, false);
+        if (drag == null || drag.Object == pressed)
+            Send(pressed, false, static (script, down) => script.OnPress(down));
+        if (drag != null)
+        {
+            Call(drag, under, static (script, target) => ((IDrag)script).OnDragEnd(target));
+            if (under != drag.Object)
+                Send(under, drag.Object, static (script, item) => script.OnDrop(item));
+        }
+        else if (pressed == under)
+            Send(pressed, 0, static (script, _) => script.OnClick());
+    }
+
+    private static Component? Above<T>(SceneObject? from) where T : class
+    {
+        for (var at = from; at != null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (component is T && component.Running)
+                    return component;
+        return null;
+    }
+
+    private static void Send<T>(SceneObject? target, T argument, Action<IPointer, T> call)
+    {
+        // Scripts may add and remove others meanwhile.
+        for (int i = 0; target is { Active: true } && i < target.Components.Count; i++)
+            if (target.Components[i] is { Running: true } component and IPointer)
+                Call(component, (argument, call), static (script, how) => how.call((IPointer)script, how.argument));
+    }
+
+    private static void Call<T>(Component script, T argument, Action<Component, T> call)
+    {
+        try
+        {
+            call(script, argument);
+        }
+        catch (Exception failure) when (Scene.Failed != null)
+        {
+            Scene.Failed(script, failure);
+        }
+    }
+}

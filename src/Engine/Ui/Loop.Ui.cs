@@ -1,0 +1,20 @@
+namespace Engine;
+
+public sealed partial class Loop
+{
+    private bool typing;
+
+    partial void SendPointerEvents()
+    {
+        UiRoot.Current?.Fit();
+        UiEvents.Process(Input);
+        if (typing != UiInput.Focused is not null)
+            backend.SetTextInput(typing = !typing);
+    }
+
+    partial void LayOut() => UiRoot.Current?.Fit();
+
+    partial void DrawUi() => UiRoot.Current?.Draw(backend);
+
+    partial void SendClicks() => UiEvents.SendClicks();
+}

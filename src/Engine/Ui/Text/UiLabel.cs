@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A text. Without a width it is as wide as its longest line; with one it wraps there, and with a height too it gets
+/// smaller until it fits. "[RRGGBB]words[-]" colours, "{name}" is a picture, a no-break space keeps words together.
+/// </summary>
+public sealed partial class UiLabel : UiWidget
+{
+    public UiLabel() => Color = default;
+
+    [field: Kept] public string Text { get; set => Set(ref field, value); } = "";
+
+    /// <summary>Gives all that the label leaves open: font, size, colours.</summary>
+    [field: Kept] public string Style { get; set => Set(ref field, value); } = "";
+
+    [field: Kept] public string Font { get; set => Set(ref field, value); } = "";
+
+    /// <summary>Height of a line of capitals and small letters, in UI units.</summary>
+    [field: Kept] public float FontSize { get; set => Set(ref field, value); }
+
+    [field: Kept] public TextAlign Align { get; set => Set(ref field, value); }
+
+    /// <summary>0 sets no limit. A text with too many lines gets smaller.</summary>
+    [field: Kept] public int MaxLines { get; set => Set(ref field, value); }
+
+    /// <summary>From one baseline to the next, as a share of the font size.</summary>
+    [field: Kept] public float LineHeight { get; set => Set(ref field, value); } = 1.25f;
+
+    [field: Kept] public Color32 Outline { get; set => Set(ref field, value); }
+
+    /// <summary>As a share of the font size, at most 0.16.</summary>
+    [field: Kept] public float OutlineWidth { get; set => Set(ref field, value); } = 0.08f;
+
+    [field: Kept] public Color32 Shadow { get; set => Set(ref field, value); }
+
+    /// <summary>As a share of the font size.</summary>
+    [field: Kept] public Vector2 ShadowOffset { get; set => Set(ref field, value); } = new(0, -0.05f);
+
+    /// <summary>Off where players type: their brackets and braces are letters.</summary>
+    [field: Kept] public bool Markup { get; set => Set(ref field, value); } = true;
+
+    /// <summary>Width and height of the letters as they are shown.</summary>
+    public Vector2 PrintedSize
+    {
+        get
+        {
+            Measure();
+            return printed;
+        }
+    }
+
+    /// <summary>The font size after shrinking.</summary>
+    public float PrintedFontSize
+    {
+        get
+        {
+            Measure();
+            return size;
+        }
+    }
+
+    internal DistanceFont Face => UiSkin.Font(Font.Length > 0 ? Font : Template?.Font is { Length: > 0 } font ? font : "text");
+
+    private protected override Vector2 NativeSize => PrintedSize;
+
+    private UiLabel? Template => Style.Length > 0 ? UiSkin.Style(Style) : null;
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Engine;
+
+public sealed partial class UiPanel
+{
+    /// <summary>The object of the topmost widget at a point of the world that catches the pointer.</summary>
+    internal SceneObject? Under(Vector2 point)
+    {
+        if (WorldClip() is { } clip && !clip.Contains(point))
+            return null;
+        for (int i = Widgets.Count - 1; i >= 0; i--)
+            if (widgets[i] is var widget && Covers(widget, point) && (widget.Solid || CatchesPointer(widget.Object)))
+                return widget.Object;
+        return null;
+    }
+
+    private static bool Covers(UiWidget widget, Vector2 point)
+    {
+        ref readonly var world = ref widget.Transform.World;
+        float area = world.M11 * world.M22 - world.M12 * world.M21;
+        if (area == 0)
+            return false;
+        var from = point - new Vector2(world.M41, world.M42);
+        return widget.Box.Contains(new Vector2(from.X * world.M22 - from.Y * world.M21, from.Y * world.M11 - from.X * world.M12) / area);
+    }
+
+    private static bool CatchesPointer(SceneObject item)
+    {
+        foreach (var component in item.Components)
+            if (component is IPointer or IDrag && component.Running)
+                return true;
+        return false;
+    }
+}

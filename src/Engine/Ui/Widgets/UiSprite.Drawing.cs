@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Engine;
+
+public sealed partial class UiSprite
+{
+    private protected override void Build(UiMesh target)
+    {
+        if (Picture is not { } picture || Fill <= 0)
+            return;
+        bool hasBorder = picture.Border != default;
+        var box = Box;
+        if (Kind == SpriteKind.Tiled)
+            Tile(target, picture, box);
+        else if (Kind == SpriteKind.Sliced || (Kind == SpriteKind.Auto && hasBorder))
+            Slice(target, picture, box);
+        else
+            Place(target, picture, box);
+
+        if (Fill < 1 && FillWay == FillWay.Clockwise)
+            target.Sweep(box, Fill);
+        else if (Fill < 1)
+            target.Cut(Filled(box));
+        if (FlipX)
+            foreach (ref var corner in target.Vertices)
+                corner = corner with { Position = new(box.Left + box.Right - corner.Position.X, corner.Position.Y) };
+    }
+
+    /// <summary>The whole picture in the middle of the box, as large as fits.</summary>
+    private void Place(UiMesh target, AtlasSprite picture, Rect box)
+    {
+        float scale = Math.Min(box.Width / picture.Size.X, box.Height / picture.Size.Y);
+        var size = picture.Size * scale;
+        var corner = box.Center - size / 2;
+        var place = new Rect(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
+        target.Add(picture.Texture, place.Shrunk(picture.Padding, scale * picture.PixelSize), picture.Source, Paint(Color));
+    }
+
+    private void Slice(UiMesh target, AtlasSprite picture, Rect box)
+    {
+        var (unit, border, padding, source) = (picture.PixelSize, picture.Border, picture.Padding, picture.Source);
+        var place = box.Shrunk(padding, unit);
+        // A border reaches from the picture's edge, which may lie outside the box. Without one the side stretches from there.
+        float left = Reach(border.Left, padding.Left), right = Reach(border.Right, padding.Right);
+        float bottom = Reach(border.Bottom, padding.Bottom), top = Reach(border.Top, padding.Top);
+        float narrow = Math.Min(1, place.Width / Math.Max((left + right) * unit, 0.001f));
+        float low = Math.Min(1, place.Height / Math.Max((bottom + top) * unit, 0.001f));
+        float texelX = source.Width / picture.Pixels.Width, texelY = source.Height / picture.Pixels.Height;
+
+        Span<float> x = [place.Left, place.Left + left * unit * narrow, place.Right - right * unit * narrow, place.Right];
+        Span<float> y = [place.Bottom, place.Bottom + bottom * unit * low, place.Top - top * unit * low, place.Top];
+        Span<float> u = [source.Left, source.Left + left * texelX, source.Right - right * texelX, source.Right];
+        Span<float> v = [source.Bottom, source.Bottom + bottom * texelY, source.Top - top * texelY, source.Top];
+        var paint = Paint(Color);
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row + 1] > y[row])
+                    target.Add(picture.Texture, new Rect(x[column], y[row], x[column + 1], y[row + 1]), new Rect(u[column], v[row], u[column + 1], v[row + 1]), paint);
+
+        static float Reach(float border, float padding) => border > 0 ? Math.Max(border - padding, 0) : 0;
+    }
+
+    private void Tile(UiMesh target, AtlasSprite picture, Rect box)
+    {
+        var size = picture.Size;
+        if (size.X < 1 || size.Y < 1)
+            return;
+        var paint = Paint(Color);
+        for (float y = box.Top; y > box.Bottom; y -= size.Y)
+            for (float x = box.Left; x < box.Right; x += size.X)
+                target.Add(picture.Texture, new Rect(x, y - size.Y, x + size.X, y).Shrunk(picture.Padding, picture.PixelSize), picture.Source, paint);
+        target.Cut(box);
+    }
+
+    private Rect Filled(Rect box) => FillWay switch
+    {
+        FillWay.Right => box with { Right = box.Left + box.Width * Fill },
+        FillWay.Left => box with { Left = box.Right - box.Width * Fill },
+        FillWay.Up => box with { Top = box.Bottom + box.Height * Fill },
+        _ => box with { Bottom = box.Top - box.Height * Fill },
+    };
+}
