@@ -8,13 +8,14 @@ public sealed partial class Loop
     {
         UiRoot.Current?.Fit();
         UiEvents.Process(Input);
+        UiInput.Focused?.Type(Input, backend);
         if (typing != UiInput.Focused is not null)
             backend.SetTextInput(typing = !typing);
     }
 
-    partial void LayOut() => UiRoot.Current?.Fit();
+    static partial void LayOut() => UiRoot.Current?.Fit();
 
     partial void DrawUi() => UiRoot.Current?.Draw(backend);
 
-    partial void SendClicks() => UiEvents.SendClicks();
+    static partial void SendClicks() => UiEvents.SendClicks();
 }

@@ -34,7 +34,7 @@ public sealed partial class UiPanel
     internal Rect? WorldClip()
     {
         _ = Widgets;
-        Rect? outer = above?.WorldClip();
+        var outer = above?.WorldClip();
         if (!Clips)
             return outer;
         var own = ClipBox.Within(Transform.World);
@@ -85,7 +85,8 @@ public sealed partial class UiPanel
 
     private bool HasChanged(Rect? clip, float alpha)
     {
-        var (now, before) = (CollectionsMarshal.AsSpan(Widgets), CollectionsMarshal.AsSpan(drawn));
+        var now = CollectionsMarshal.AsSpan(Widgets);
+        var before = CollectionsMarshal.AsSpan(drawn);
         if (now.Length != before.Length || clip != drawnClip || alpha != drawnAlpha)
             return true;
         for (int i = 0; i < now.Length; i++)

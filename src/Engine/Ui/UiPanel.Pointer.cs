@@ -12,7 +12,8 @@ public sealed partial class UiPanel
         for (int i = Widgets.Count - 1; i >= 0; i--)
             if (widgets[i] is var widget && Covers(widget, point) && (widget.Solid || CatchesPointer(widget.Object)))
                 return widget.Object;
-        return null;
+        // A list also moves where nothing lies in it.
+        return Clips && CatchesPointer(Object) ? Object : null;
     }
 
     private static bool Covers(UiWidget widget, Vector2 point)

@@ -9,7 +9,8 @@ namespace Engine;
 public sealed partial class UiPanel : Component
 {
     /// <summary>Greater is nearer to the player; equals are drawn in the order of the tree.</summary>
-    [field: Kept] public int Depth
+    [field: Kept]
+    public int Depth
     {
         get;
         set

@@ -12,6 +12,7 @@ public sealed class UiRoot : Component
     private readonly List<UiPanel> panels = [];
     private readonly List<long> order = [];
     private int shape = -1;
+    private Vector2 fitted;
 
     public static UiRoot? Current { get; private set; }
 
@@ -59,6 +60,11 @@ public sealed class UiRoot : Component
     {
         float scale = 2f / Screen.Height;
         Transform.LocalScale = new Vector3(scale, scale, scale);
+        if (fitted == Screen.Size)
+            return;
+        fitted = Screen.Size;
+        foreach (var anchor in Object.GetAllBelow<UiAnchor>())
+            anchor.Fit();
     }
 
     internal void Draw(IBackend target)

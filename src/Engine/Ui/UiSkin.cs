@@ -33,6 +33,19 @@ public static class UiSkin
         return Find(Engine.Atlas.Placeholder) ?? throw new KeyNotFoundException($"There is no picture \"{sprite}\".");
     }
 
+    /// <summary>Its children lend their looks to the labels that name them as their style.</summary>
+    public static SceneObject? Styles { get; set; }
+
+    public static UiLabel? Style(string name)
+    {
+        if (Styles == null)
+            return null;
+        foreach (var child in Styles.Transform)
+            if (child.Object.Name == name)
+                return child.Object.Get<UiLabel>();
+        throw new KeyNotFoundException($"There is no text style \"{name}\".");
+    }
+
     public static DistanceFont Font(string name)
     {
         if (!Fonts.TryGetValue(name, out var font))

@@ -21,7 +21,8 @@ public sealed class UiButton : Component, IPointer
 
     public List<Action> Clicked { get; } = [];
 
-    [field: Kept] public bool Interactable
+    [field: Kept]
+    public bool Interactable
     {
         get;
         set

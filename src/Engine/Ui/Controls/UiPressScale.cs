@@ -25,7 +25,7 @@ public sealed class UiPressScale : SceneScript, IPointer
         Aim();
     }
 
-    protected internal override void OnUpdate()
+    protected override void OnUpdate()
     {
         if (scale == target && speed == 0)
             return;

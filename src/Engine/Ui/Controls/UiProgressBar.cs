@@ -12,7 +12,8 @@ public class UiProgressBar : Component
     public float Inset = 1;
 
     /// <summary>0 to 1.</summary>
-    [field: Kept] public float Value
+    [field: Kept]
+    public float Value
     {
         get;
         set

@@ -10,7 +10,7 @@ public sealed partial class UiScrollView
     private float strength;
     private bool dragging, springing;
 
-    private Vector2 Place => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+    private Vector2 At => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
 
     void IDrag.OnDragStart()
     {
@@ -36,11 +36,11 @@ public sealed partial class UiScrollView
     void IScroll.OnScroll(float notches)
     {
         Measure();
-        var way = (springing ? goal - Place : Vector2.Zero) + new Vector2(Movement == ScrollMovement.Horizontal ? notches : 0, -notches) * WheelStep * Axes;
+        var way = (springing ? goal - At : Vector2.Zero) + new Vector2(Movement == ScrollMovement.Horizontal ? notches : 0, -notches) * WheelStep * Axes;
         Spring(Restrict ? way + WayBack(way) : way, WheelStrength);
     }
 
-    protected internal override void OnStart()
+    protected override void OnStart()
     {
         if (VerticalBar != null)
             VerticalBar.View = this;
@@ -49,7 +49,7 @@ public sealed partial class UiScrollView
         UpdateBars(recalculate: true);
     }
 
-    protected internal override void OnLateUpdate()
+    protected override void OnLateUpdate()
     {
         if (dragging)
         {
@@ -59,7 +59,7 @@ public sealed partial class UiScrollView
         }
         if (springing)
         {
-            var left = goal - Place;
+            var left = goal - At;
             springing = left.Length() > 0.1f;
             Move(springing ? left * (1 - MathF.Exp(-strength * Time.Delta)) : left);
         }
@@ -96,6 +96,6 @@ public sealed partial class UiScrollView
     private void Spring(Vector2 way, float strength)
     {
         speed = Vector2.Zero;
-        (goal, this.strength, springing) = (Place + way * Axes, strength, true);
+        (goal, this.strength, springing) = (At + way * Axes, strength, true);
     }
 }

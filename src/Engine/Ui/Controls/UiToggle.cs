@@ -19,7 +19,8 @@ public sealed class UiToggle : Component, IPointer
 
     public List<Action> Changed { get; } = [];
 
-    [field: Kept] public bool Value
+    [field: Kept]
+    public bool Value
     {
         get;
         set

@@ -129,7 +129,7 @@ internal sealed class TextLayout
     private static AtlasSprite? TakePicture(ref ReadOnlySpan<char> text)
     {
         int end = text.IndexOf('}');
-        if (end < 2 || UiSkin.Find(text[1..end]) is not { } picture)
+        if (end < 2 || UiSkin.Find(text[1..end].ToString()) is not { } picture)
             return null;
         text = text[(end + 1)..];
         return picture;

@@ -42,7 +42,7 @@ public sealed partial class UiLabel
             return;
         measured = Version;
         var room = GivenSize;
-        float full = size = FontSize > 0 ? FontSize : Template?.FontSize is > 0 and var inherited ? inherited : UsualSize;
+        float full = size = WantedSize;
         Layout.Read(Text, Face, Markup);
         Layout.Wrap(Room);
         while (!Fits(room) && size > full * Smallest)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 public sealed partial class UiSprite
@@ -40,9 +38,7 @@ public sealed partial class UiSprite
     {
         var (unit, border, padding, source) = (picture.PixelSize, picture.Border, picture.Padding, picture.Source);
         var place = box.Shrunk(padding, unit);
-        // A border reaches from the picture's edge, which may lie outside the box. Without one the side stretches from there.
-        float left = Reach(border.Left, padding.Left), right = Reach(border.Right, padding.Right);
-        float bottom = Reach(border.Bottom, padding.Bottom), top = Reach(border.Top, padding.Top);
+        var (left, bottom, right, top) = border;
         float narrow = Math.Min(1, place.Width / Math.Max((left + right) * unit, 0.001f));
         float low = Math.Min(1, place.Height / Math.Max((bottom + top) * unit, 0.001f));
         float texelX = source.Width / picture.Pixels.Width, texelY = source.Height / picture.Pixels.Height;
@@ -56,8 +52,6 @@ public sealed partial class UiSprite
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
                     target.Add(picture.Texture, new Rect(x[column], y[row], x[column + 1], y[row + 1]), new Rect(u[column], v[row], u[column + 1], v[row + 1]), paint);
-
-        static float Reach(float border, float padding) => border > 0 ? Math.Max(border - padding, 0) : 0;
     }
 
     private void Tile(UiMesh target, AtlasSprite picture, Rect box)

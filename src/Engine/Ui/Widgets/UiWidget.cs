@@ -28,7 +28,8 @@ public abstract class UiWidget : Component
     }
 
     /// <summary>Within the panel; greater is nearer to the player. Equals are drawn in the order of the tree.</summary>
-    [field: Kept] public int Depth
+    [field: Kept]
+    public int Depth
     {
         get;
         set
