@@ -1,0 +1,173 @@
+using System.Text.RegularExpressions;
+using Vorn.Model;
+
+namespace ContentTool;
+
+/// <summary>Quests, achievements and levels: all count what the player does.</summary>
+internal sealed partial class Edition
+{
+    /// <summary>What is counted for a verb. "own" counts what is there, "finish" and the like count stamps.</summary>
+    private static readonly Dictionary<string, Property> Verbs = new()
+    {
+        ["own"] = Property.None,
+        ["begin"] = Property.TileObjectConstructStartRewarded,
+        ["build"] = Property.TileObjectConstructInitialTimeFinished,
+        ["grant"] = Property.ResourceStockTotalIncreasedAmount,
+        ["spin"] = Property.ResourceStockTotalDecreasedAmount,
+        ["upgrade"] = Property.TileObjectConstructTimeFinished,
+        ["restore"] = Property.TileObjectConstructTimeFinished,
+        ["visit"] = Property.HarvestBuildingProduceRewarded,
+        ["harvest"] = Property.HarvestBuildingProduceRewardedCount,
+        ["gain"] = Property.ResourceStockTotalIncreasedAmount,
+        ["spend"] = Property.ResourceStockTotalDecreasedAmount,
+        ["reach"] = Property.ResourceStockPeakAmount,
+        ["clear"] = Property.TileObjectDestructTimeFinished,
+        ["explore"] = Property.PlayfieldZoneUnlockRewarded,
+        ["accept"] = Property.QuestQuestTimeStart,
+        ["serve"] = Property.DemandDemandExecutedCount,
+        ["hurry-building"] = Property.TileObjectConstructBoostedCount,
+        ["hurry-work"] = Property.HarvestBuildingProduceBoostedCount,
+        ["move"] = Property.TileObjectPlacedOnPlayfieldCount,
+        ["repair"] = Property.TileObjectRepairTimeFinishedCount,
+    };
+
+    private readonly List<(string Tag, string Verb, string Thing)> taskTexts = [];
+
+    private void MakeQuest(Node node)
+    {
+        string name = $"quest {node.Name}";
+        var who = node.Need("who");
+        var quest = Add(Group.Quest, name, node, Family.QuestStory);
+        quest[Property.RootAsset] = $"quest_{who.Value}";
+        quest[Property.RootLocalizationTag] = texts.Say(name, node);
+        texts.SayAll($"{Texts.Tag(name)}_description", node.All("says").ToList());
+        if (node.Find("after") is { } after)
+            quest[Property.QuestQuestFinishedDependencies] = Words.List(after.Value).Select(other => new Reference($"quest {other}", after)).ToList();
+        if (node.Find("thanks") is { } thanks)
+        {
+            quest[Property.QuestQuestLocalizationOutroTag] = $"{Texts.Tag(name)}_outro";
+            texts.Say($"{name} outro", node);
+            texts.Say($"{name} outro_description", thanks);
+        }
+        quest[Property.QuestQuestCategoryDefinitions] = Names(node.Need("chapter"));
+        quest[Property.QuestAwaitsConfirmation] = node.Find("asks") is not null;
+        quest[Property.QuestQuestSuccessRewards] = Gains(node.Need("reward"));
+        if (node.Find("gift") is { } gift)
+            quest[Property.QuestQuestFirstStartRewards] = Gains(gift);
+        if (node.Find("needs") is { } needs)
+            quest[Property.RootRequirements] = Conditions(needs);
+        int number = 0;
+        quest[Property.QuestQuestObserveTasks] = node.All("task").Select(line => MakeTask($"{name} task {++number}", line, Family.TaskRequired)).ToList();
+    }
+
+    /// <summary>"build 2 henyard01", "own 4 path01", "gain 12 apple since start", "deliver 24 carrot".</summary>
+    private Reference MakeTask(string name, Node line, Family family, string? tag = null)
+    {
+        var match = TaskForm().Match(line.Value);
+        string verb = match.Groups["verb"].Value;
+        bool delivers = verb == "deliver";
+        if (!match.Success || !delivers && !Verbs.ContainsKey(verb))
+            throw line.Fault($"is not \"VERB NUMBER THING\" with one of {string.Join(", ", Verbs.Keys)}, deliver");
+        long count = match.Groups["count"].Value is { Length: > 0 } digits ? long.Parse(digits.Replace(",", ""), System.Globalization.CultureInfo.InvariantCulture) : 1;
+        string[] things = match.Groups["things"].Value.Split(" or ");
+        var task = Add(Group.Task, name, line, delivers ? Family.TaskOffer : family);
+        task[Property.RequirementObserveMinimumAmount] = count;
+        if (delivers)
+        {
+            foreach (string thing in things)
+            {
+                var offer = Add(Group.Offer, $"{name} gives {thing}", line, Family.OfferQuestTask);
+                offer[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(name, line) };
+                offer[Property.OfferOfferChargeDefinitions] = new List<Reference> { Pay(count, thing, line) };
+            }
+            // The task is done by one delivery, however much that is.
+            task[Property.RequirementObserveMinimumAmount] = 1L;
+        }
+        else
+        {
+            task[Property.RequirementObserveDefinitions] = things.SelectMany(thing => AllLevels(thing, line)).ToList();
+            task[Property.RequirementObservePropertyId] = Verbs[verb] == Property.None ? null : (long)Verbs[verb];
+            task[Property.TaskIsFutureCheck] = match.Groups["since"].Success;
+            if (tabs.TryGetValue(things[0], out string? tab) && verb is "begin" or "build" or "own")
+                (task[Property.TaskLinkedShopDefinition], task[Property.TaskLinkedCategoryDefinition]) = (new Reference("shop_market", line), new Reference(tab, line));
+        }
+        if (line.Find("text") is { } text)
+            tag = texts.Say(name, text);
+        if (tag is null)
+            taskTexts.Add((tag = Texts.Tag($"task {verb} {things[0]}"), verb, things[0]));
+        task[Property.RootLocalizationTag] = tag;
+        return new Reference(name, line);
+    }
+
+    /// <summary>A building stands for its higher levels too, a shop's tab for all that it sells, "lands" for all that can be bought.</summary>
+    private List<Reference> AllLevels(string thing, Node line)
+    {
+        if (thing == "lands")
+            return all.Where(one => one.Group == Group.Zone && one[Property.PlayfieldZoneUnlockRewards] is not null).Select(one => new Reference(one.Name, line)).ToList();
+        if (thing == "upgrades")
+            return all.Where(one => one.IsTileObject && one.Name.Contains('/')).Select(one => new Reference(one.Name, line)).ToList();
+        // Quests may ask for later ones.
+        if (thing.StartsWith("quest ", StringComparison.Ordinal))
+            return [new Reference(thing, line)];
+        var first = Get(thing, line);
+        if (first.Group == Group.Category)
+            return all.Where(one => tabs.GetValueOrDefault(one.Name.Split('/')[0]) == thing && one.IsTileObject).Select(one => new Reference(one.Name, line)).ToList();
+        if (!first.IsTileObject)
+            return [new Reference(thing, line)];
+        string line0 = thing.Split('/')[0];
+        long level = (long)(first[Property.TileObjectBuildingLevel] ?? 1L);
+        return all.Where(one => one.IsTileObject && one.Name.Split('/')[0] == line0 && (long)(one[Property.TileObjectBuildingLevel] ?? 1L) >= level)
+            .Select(one => new Reference(one.Name, line)).ToList();
+    }
+
+    private void MakeAchievement(Node node)
+    {
+        string name = $"achievement {node.Name}";
+        var quest = Add(Group.Quest, name, node, Family.QuestAchievement);
+        quest[Property.RootAsset] = $"achievement_{node.Name}";
+        quest[Property.RootLocalizationTag] = texts.Say(name, node);
+        texts.Say($"{name} title", node);
+        texts.Say($"{name} description", node.Need("text"));
+        var tiers = new List<Reference>();
+        foreach (var tier in node.All("tier"))
+        {
+            var task = MakeTask($"{name} tier {tiers.Count + 1}", tier, Family.TaskAchievement, Texts.Tag(name));
+            byName[task.Name][Property.TaskFinishRewards] = Gains(tier.Need("reward"));
+            tiers.Add(task);
+        }
+        quest[Property.QuestQuestObserveTasks] = tiers;
+    }
+
+    /// <summary>The levels are an achievement too: each task is the experience of the next one.</summary>
+    private void MakeLevels(Node node)
+    {
+        var quest = Add(Group.Quest, "levels", node, Family.QuestAchievement);
+        quest[Property.RootAsset] = "achievement_collect-xp";
+        quest[Property.RootLocalizationTag] = texts.Say("levels", node);
+        quest[Property.QuestIsQuestHidden] = true;
+        var tasks = new List<Reference>();
+        foreach (var level in node.Children.Where(line => line.Kind == "level"))
+        {
+            var task = Add(Group.Task, $"level {level.Name}", level.Use(), Family.TaskAchievement);
+            task[Property.RequirementObserveDefinitions] = new List<Reference> { new("xp", level) };
+            task[Property.RequirementObserveMinimumAmount] = level.Number;
+            task[Property.TaskFinishRewards] = Gains(level.Need("reward")).Append(Gain(1, "level", level, hidden: true)).Append(Gain(1, "meter_worldlevel", level, hidden: true)).ToList();
+            task[Property.RootLocalizationTag] = Texts.Tag($"level {level.Name}");
+            taskTexts.Add((Texts.Tag($"level {level.Name}"), "level", level.Name));
+            taskTexts.Add((Texts.Tag($"level {level.Name} title"), "level", level.Name));
+            texts.Say($"level {level.Name} description", level.Need("text"));
+            tasks.Add(new Reference(task.Name, level));
+        }
+        quest[Property.QuestQuestObserveTasks] = tasks;
+    }
+
+    /// <summary>Most tasks need no text of their own: "Build: Hen yard" is made of two words that have been translated.</summary>
+    private void MakeTaskTexts()
+    {
+        foreach (var (tag, verb, thing) in taskTexts.Distinct())
+            texts.Compose(tag, Texts.Tag($"task {verb}"), thing, byName.GetValueOrDefault(thing)?[Property.RootLocalizationTag] as string);
+    }
+
+    [GeneratedRegex(@"^(?<verb>[a-z-]+) (?:(?<count>[\d,]+) )?(?<things>.+?)(?<since> since start)?$")]
+    private static partial Regex TaskForm();
+}

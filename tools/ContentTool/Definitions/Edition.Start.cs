@@ -1,0 +1,92 @@
+using System.Text.Json;
+using Vorn.Model;
+
+namespace ContentTool;
+
+/// <summary>What a new world holds. Each transaction is booked once in every world, so a released one never changes: later gifts get a file of their own.</summary>
+internal sealed partial class Edition
+{
+    private readonly SortedDictionary<long, List<StartItem>> transactions = [];
+    private readonly List<Node> starts = [];
+
+    private void NoteStart(Node node)
+    {
+        starts.Add(node);
+        foreach (var line in node.Children)
+            line.Use();
+    }
+
+    private void FillStart()
+    {
+        foreach (var node in starts)
+        {
+            if (!long.TryParse(node.Name, out long id) || id < 1 || !transactions.TryAdd(id, []))
+                throw node.Fault("needs a number of its own");
+            var letters = node.Children.Where(line => line.Kind == "letter").ToDictionary(line => line.Name[0], line => line.Value);
+            foreach (var line in node.Children.Where(line => line.Kind != "letter"))
+                transactions[id].AddRange(line.Kind switch
+                {
+                    "everything" => Everything(line),
+                    "own" => Words.Amounts(line).Select(a => new StartItem(new Reference(a.Thing, line), a.Count)),
+                    "land" => Names(line).Select(land => new StartItem(land, 1, null, new() { [Property.PlayfieldZoneUnlockRewarded] = 1 })),
+                    "place" => Words.List(line.Value).Select(at => At(line.Name, at, line)),
+                    "map" => Map(line, letters),
+                    _ => throw line.Fault("is none of everything, own, land, place, map, letter"),
+                });
+        }
+    }
+
+    /// <summary>One of each single thing: stores, meters, quests. Their items get the numbers that screens look for, so they come first.</summary>
+    private IEnumerable<StartItem> Everything(Node line)
+    {
+        var amounts = line.Children.ToDictionary(child => child.Key, child => child.Number);
+        foreach (string unknown in amounts.Keys.Except(byName.Keys))
+            throw line.Fault($"there is no \"{unknown}\"");
+        return all.Where(it => it.Group is Group.Playfield or Group.Repository or Group.Resource or Group.User or Group.Quest)
+            .Where(it => it[Property.ResourceNumeratorResource] is null)
+            .OrderBy(it => it.Group switch { Group.Playfield => 0, Group.Repository => 1, Group.Resource => 2, _ => 3 }).ThenBy(it => it.Id)
+            .Select(it => new StartItem(new Reference(it.Name, line), it.Group == Group.Resource ? amounts.GetValueOrDefault(it.Name) : 1));
+    }
+
+    private static StartItem At(string thing, string at, Node line)
+    {
+        if (at.Split(' ') is not [var x, var z] || !long.TryParse(x, out long tileX) || !long.TryParse(z, out long tileZ))
+            throw line.Fault($"\"{at}\" is no place such as \"7 -6\"");
+        return new StartItem(new Reference(thing, line), 1, new Reference("playfield01", line), new() { [Property.TileObjectPositionTileX] = tileX, [Property.TileObjectPositionTileZ] = tileZ });
+    }
+
+    /// <summary>A letter for each tile: to the right x grows, downwards z falls.</summary>
+    private static IEnumerable<StartItem> Map(Node line, Dictionary<char, string> letters)
+    {
+        var (left, top) = Pair(line, " ");
+        return from row in line.Children.Select((node, index) => (node, index))
+               from cell in row.node.Key.Select((letter, index) => (letter, index))
+               where cell.letter != '.'
+               select At(letters.GetValueOrDefault(cell.letter) ?? throw row.node.Fault($"no line \"letter {cell.letter}: …\""), $"{left + cell.index} {top - row.index}", row.node);
+    }
+
+    private byte[] WriteTransaction(List<StartItem> items)
+    {
+        using var stream = new MemoryStream();
+        using (var json = new Utf8JsonWriter(stream))
+        {
+            json.WriteStartArray();
+            foreach (var item in items)
+                Try(() =>
+                {
+                    uint id = Find(item.Definition), store = item.Store is null ? 0 : Find(item.Store);
+                    json.WriteStartObject();
+                    json.WriteNumber("td", id);
+                    json.WriteNumber("ta", item.Amount);
+                    json.WriteNumber("ti", store);
+                    foreach (var (property, value) in item.Values ?? [])
+                        json.WriteNumber($"P{(int)property}", value);
+                    json.WriteEndObject();
+                });
+            json.WriteEndArray();
+        }
+        return stream.ToArray();
+    }
+
+    private sealed record StartItem(Reference Definition, long Amount, Reference? Store = null, Dictionary<Property, long>? Values = null);
+}

@@ -1,0 +1,17 @@
+using Output;
+
+namespace ContentTool;
+
+/// <summary>The finished form of the edition: numbered definitions, transactions, catalogues, descriptions.</summary>
+internal static class EditionFolder
+{
+    public static void Make(OutputFolder output)
+    {
+        var edition = Edition.Read();
+        var files = edition.Files().ToList();
+        if (edition.Faults.Count > 0)
+            throw new AggregateException(edition.Faults.Select(fault => new ContentException(fault)));
+        foreach (var (name, content) in files)
+            output.Make(name, content, file => File.WriteAllBytes(file, content));
+    }
+}
