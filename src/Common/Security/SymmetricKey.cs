@@ -1,0 +1,3 @@
+namespace Common.Cryptography;
+
+internal sealed record SymmetricKey(byte[] Key, byte[] IV);
