@@ -9,15 +9,14 @@ internal sealed class ComponentType
     private static readonly Dictionary<Type, ComponentType> Known = [];
 
     private readonly Type type;
-    private readonly Dictionary<string, Action<object>?> methods = [];
+    private readonly Dictionary<(string Name, bool TakesText), Action<object, string?>?> methods = [];
 
     private ComponentType(Type type)
     {
         this.type = type;
         CopyState = StateCopier.Of(type);
-        Updates = type.IsAssignableTo(typeof(SceneScript)) && Find("OnUpdate")!.DeclaringType != typeof(SceneScript);
-        UpdatesLate = type.IsAssignableTo(typeof(SceneScript)) && Find("OnLateUpdate")!.DeclaringType != typeof(SceneScript);
-        Init = Find("Init") is { IsPublic: false } init ? Bind(init) : null;
+        (Updates, UpdatesLate, Animates) = (Overrides("OnUpdate"), Overrides("OnLateUpdate"), Overrides(nameof(SceneScript.Animate)));
+        Init = Find("Init", []) is { IsPublic: false } init ? Bind(init) : null;
     }
 
     /// <summary>From the first to the second.</summary>
@@ -27,8 +26,10 @@ internal sealed class ComponentType
 
     public bool UpdatesLate { get; }
 
+    public bool Animates { get; }
+
     /// <summary>The set-up that every new copy runs before anything else.</summary>
-    public Action<object>? Init { get; }
+    public Action<object, string?>? Init { get; }
 
     public static ComponentType Of(Component component) => Of(component.GetType());
 
@@ -39,32 +40,38 @@ internal sealed class ComponentType
         return found;
     }
 
-    /// <summary>A method without parameters, public or not.</summary>
-    public Action<object>? Method(string name)
+    /// <summary>Calls a method, public or not, that takes a text or nothing. Without such a method nothing happens.</summary>
+    public void Call(Component component, string name, string? text = null)
     {
-        if (!methods.TryGetValue(name, out var method))
-            methods[name] = method = Find(name) is { } found ? Bind(found) : null;
-        return method;
+        var key = (name, text != null);
+        if (!methods.TryGetValue(key, out var method))
+            methods[key] = method = Find(name, text == null ? [] : [typeof(string)]) is { } found ? Bind(found) : null;
+        if (method != null)
+            Scene.Try(component, c => method(c, text));
     }
 
-    private static Action<object> Bind(MethodInfo method)
+    private static Action<object, string?> Bind(MethodInfo method)
     {
-        var caller = new DynamicMethod(method.Name, typeof(void), [typeof(object)], typeof(ComponentType).Module, skipVisibility: true);
+        var caller = new DynamicMethod(method.Name, typeof(void), [typeof(object), typeof(string)], typeof(ComponentType).Module, skipVisibility: true);
         var code = caller.GetILGenerator();
         code.Emit(OpCodes.Ldarg_0);
         code.Emit(OpCodes.Castclass, method.DeclaringType!);
+        if (method.GetParameters().Length > 0)
+            code.Emit(OpCodes.Ldarg_1);
         code.Emit(OpCodes.Callvirt, method);
         if (method.ReturnType != typeof(void))
             code.Emit(OpCodes.Pop);
         code.Emit(OpCodes.Ret);
-        return caller.CreateDelegate<Action<object>>();
+        return caller.CreateDelegate<Action<object, string?>>();
     }
 
+    private bool Overrides(string call) => type.IsAssignableTo(typeof(SceneScript)) && Find(call, [])!.DeclaringType != typeof(SceneScript);
+
     // A private method of a base class is not among the methods of the derived one.
-    private MethodInfo? Find(string name)
+    private MethodInfo? Find(string name, Type[] parameters)
     {
         for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
-            if (at.GetMethod(name, StateCopier.Instance | BindingFlags.DeclaredOnly, []) is { ContainsGenericParameters: false } method)
+            if (at.GetMethod(name, StateCopier.Instance | BindingFlags.DeclaredOnly, parameters) is { ContainsGenericParameters: false } method)
                 return method;
         return null;
     }

@@ -18,10 +18,10 @@ internal sealed class FrameCalls
             return;
         }
         var type = ComponentType.Of(script);
-        if (!type.Updates && !type.UpdatesLate)
+        if (!type.Updates && !type.UpdatesLate && !type.Animates)
             return;
         script.Place = entries.Count;
-        entries.Add(new Entry(script, type.Updates, type.UpdatesLate));
+        entries.Add(new Entry(script, type));
     }
 
     public void Remove(SceneScript script)
@@ -54,14 +54,21 @@ internal sealed class FrameCalls
             Scene.Try(first, static s => s.Update());
         // Whoever is enabled meanwhile has its turn in the next frame.
         for (int i = 0, count = entries.Count; i < count; i++)
-            if (entries[i] is { Update: true, Script: var script } && script != First)
+            if (entries[i] is { Type.Updates: true, Script: var script } && script != First)
                 Scene.Try(script, static s => s.Update());
+    }
+
+    public void Animate()
+    {
+        for (int i = 0, count = entries.Count; i < count; i++)
+            if (entries[i] is { Type.Animates: true, Script: var script })
+                Scene.Try(script, static s => s.Animate());
     }
 
     public void LateUpdate()
     {
         for (int i = 0, count = entries.Count; i < count; i++)
-            if (entries[i] is { LateUpdate: true, Script: var script })
+            if (entries[i] is { Type.UpdatesLate: true, Script: var script })
                 Scene.Try(script, static s => s.LateUpdate());
     }
 
@@ -75,5 +82,5 @@ internal sealed class FrameCalls
             entries[i].Script.Place = i;
     }
 
-    private readonly record struct Entry(SceneScript Script, bool Update, bool LateUpdate);
+    private readonly record struct Entry(SceneScript Script, ComponentType Type);
 }

@@ -7,7 +7,7 @@ public sealed partial class SceneObject
     public void CallDown(string method)
     {
         foreach (var component in GetAllBelow<Component>())
-            Call(component, method);
+            ComponentType.Of(component).Call(component, method);
     }
 
     /// <summary>Calls the method without parameters on all components here and above, nearest first.</summary>
@@ -15,13 +15,12 @@ public sealed partial class SceneObject
     {
         for (var at = this; at != null; at = at.Parent)
             if (at.Active)
-                foreach (var component in at.GetAll<Component>())
-                    Call(component, method);
+                at.Call(method, null);
     }
 
-    private static void Call(Component component, string method)
+    internal void Call(string method, string? text)
     {
-        if (ComponentType.Of(component).Method(method) is { } call)
-            Scene.Try<Component>(component, call);
+        foreach (var component in GetAll<Component>())
+            ComponentType.Of(component).Call(component, method, text);
     }
 }

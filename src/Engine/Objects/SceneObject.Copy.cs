@@ -27,7 +27,7 @@ public sealed partial class SceneObject
         {
             foreach (var component in copy.GetAllBelow<SceneScript>(inactive: true))
                 if (ComponentType.Of(component).Init is { } init)
-                    Scene.Try<Component>(component, init);
+                    Scene.Try(component, c => init(c, null));
             copy.RefreshActive();
         }
         return copy;

@@ -31,6 +31,16 @@ public sealed partial class SceneObject
 
     public SceneObject? Parent => Transform.Parent?.Object;
 
+    /// <summary>For queries; a plain walk over <see cref="Transform"/> costs nothing.</summary>
+    public IEnumerable<SceneObject> Children
+    {
+        get
+        {
+            foreach (var child in Transform)
+                yield return child.Object;
+        }
+    }
+
     public bool ActiveSelf { get; private set; } = true;
 
     /// <summary>Active itself and all above it. Inactive objects get no calls, are not drawn and cannot be clicked.</summary>

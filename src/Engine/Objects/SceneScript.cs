@@ -56,6 +56,11 @@ public abstract class SceneScript : Component
 
     internal void LateUpdate() => OnLateUpdate();
 
+    /// <summary>The step between updates and late updates in which clips and tweens move.</summary>
+    internal virtual void Animate()
+    {
+    }
+
     internal void Pause(bool paused) => OnPause(paused);
 
     internal void Quit() => OnQuit();

@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum TweenStyle
+{
+    Once,
+    Loop,
+    PingPong,
+}

@@ -1,0 +1,141 @@
+using Common.Logging;
+
+namespace Engine;
+
+/// <summary>
+/// The finished content by alias: "UI/popup_farewell" is a file below the folder of its kind, without its ending.
+/// Capitals do not matter. An asset is loaded once and stays until it is released.
+/// </summary>
+public static class Assets
+{
+    private static readonly List<AssetKind> Kinds = [Blueprint.Kind, TextAsset.Kind, Clip.Kind, AnimatorGraph.Kind];
+    private static readonly Dictionary<(AssetKind Kind, string Key), object> Loaded = [];
+    private static readonly HashSet<(AssetKind Kind, string Key)> Reported = [];
+
+    private static Dictionary<string, List<AssetFile>>? index;
+    private static string? root;
+
+    /// <summary>The content's folder. Setting it forgets everything loaded before.</summary>
+    public static string Root
+    {
+        get => root ??= ContentFolder.File("");
+        set
+        {
+            root = value;
+            Reset();
+        }
+    }
+
+    /// <summary>Whether a missing asset is a failure even where a placeholder could stand in: so the content is checked.</summary>
+    public static bool Strict { get; set; }
+
+    public static void Add(AssetKind kind)
+    {
+        Kinds.RemoveAll(known => known.Type == kind.Type && known.Folder == kind.Folder);
+        Kinds.Add(kind);
+        index = null;
+    }
+
+    public static bool Has<T>(string alias) where T : class => Find(typeof(T), alias) != null;
+
+    /// <summary>Whether there are assets of this type at all.</summary>
+    public static bool Serves(Type type) => Kinds.Exists(kind => kind.Type == type);
+
+    /// <summary>Loads the asset now unless it is there already. "file#name" is one entry of a file that holds several.</summary>
+    public static T Get<T>(string alias) where T : class => (T)Get(typeof(T), alias);
+
+    public static object Get(Type type, string alias)
+    {
+        if (alias.Split('#') is [var whole, var entry])
+            return ((IEnumerable<object>)Get(type.MakeArrayType(), whole)).FirstOrDefault(item => item.ToString() == entry)
+                ?? throw new AssetException($"\"{whole}\" has no \"{entry}\".");
+        if (Find(type, alias) is { } file)
+            return Load(file);
+        var kind = Kinds.Find(kind => kind.Type == type) ?? throw new AssetException($"\"{alias}\": no asset is a {type.Name}.");
+        string message = $"{kind.Folder}/{alias}: there is no such {type.Name}.";
+        if (Strict || kind.Placeholder == null)
+            throw new AssetException(message);
+        if (Reported.Add((kind, KeyOf(alias))))
+            Log.Error(nameof(Assets), message);
+        return kind.Placeholder();
+    }
+
+    /// <summary>All aliases of one kind, in their order.</summary>
+    public static IEnumerable<string> Aliases<T>() where T : class =>
+        Index.Values.SelectMany(files => files).Where(file => file.Kind.Type == typeof(T)).Select(file => file.Alias).Order(StringComparer.Ordinal);
+
+    /// <summary>Forgets the asset; the next request loads it anew.</summary>
+    public static void Release(object asset)
+    {
+        foreach (var (key, loaded) in Loaded)
+            if (loaded == asset)
+            {
+                Loaded.Remove(key);
+                (asset as IDisposable)?.Dispose();
+                return;
+            }
+    }
+
+    internal static void Reset()
+    {
+        index = null;
+        Loaded.Clear();
+        Reported.Clear();
+    }
+
+    internal static IReadOnlyList<AssetFile> FilesOf(string name) => Index.GetValueOrDefault(KeyOf(name)) ?? [];
+
+    internal static bool IsLoaded(AssetFile file) => Loaded.ContainsKey((file.Kind, file.Key));
+
+    internal static object Load(AssetFile file) => Loaded.TryGetValue((file.Kind, file.Key), out object? asset) ? asset : Finish(file, file.Kind.Read(file.Path));
+
+    /// <summary>Builds the asset from what another thread may have read.</summary>
+    internal static object Finish(AssetFile file, object read)
+    {
+        if (Loaded.TryGetValue((file.Kind, file.Key), out object? asset))
+            return asset;
+        asset = file.Kind.Build?.Invoke(file.Alias, read) ?? read;
+        Loaded[(file.Kind, file.Key)] = asset;
+        return asset;
+    }
+
+    /// <summary>
+    /// Aliases of every form meet here: "UI/Popup@160x" and "ui__popup.160x" are both "ui__popup",
+    /// because the content has one quality only.
+    /// </summary>
+    internal static string KeyOf(string alias)
+    {
+        string key = alias.ToLowerInvariant().Replace('@', '.').Replace('\\', '/').Replace("/", "__", StringComparison.Ordinal);
+        int dot = key.LastIndexOf('.');
+        return dot > 0 && key.EndsWith('x') && int.TryParse(key.AsSpan(dot + 1, key.Length - dot - 2), out _) ? key[..dot] : key;
+    }
+
+    private static Dictionary<string, List<AssetFile>> Index => index ??= BuildIndex();
+
+    private static AssetFile? Find(Type type, string alias)
+    {
+        foreach (var file in FilesOf(alias))
+            if (file.Kind.Type == type)
+                return file;
+        return null;
+    }
+
+    private static Dictionary<string, List<AssetFile>> BuildIndex()
+    {
+        var found = new Dictionary<string, List<AssetFile>>();
+        foreach (var kind in Kinds)
+        {
+            string folder = Path.Combine(Root, kind.Folder);
+            if (!Directory.Exists(folder))
+                continue;
+            foreach (string path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            {
+                var file = new AssetFile(kind, Path.ChangeExtension(Path.GetRelativePath(folder, path), null).Replace('\\', '/'), path);
+                if (!found.TryGetValue(file.Key, out var files))
+                    found[file.Key] = files = [];
+                files.Add(file);
+            }
+        }
+        return found;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Diagnostics;
+
+namespace Engine.Tests;
+
+public sealed class AssetsTest : ContentFixture
+{
+    [Test]
+    public void RequestsFindAssetsByEveryFormOfTheirName()
+    {
+        Write("texts/Tiles/Objects/mill01_desc.json", "{}");
+        Write("blueprints/UI/Popup.xml", "<object/>");
+        var text = Finish(new AssetRequest("tiles__objects__mill01_desc.160x"));
+        var window = Finish(new AssetRequest("UI/popup@160x"));
+        Assert.Multiple(() =>
+        {
+            Assert.That(((TextAsset)text.Main!).Text, Is.EqualTo("{}"));
+            Assert.That(window.Main, Is.SameAs(Assets.Get<SceneObject>("UI/Popup")));
+            Assert.That((window.Progress, window.Assets[0].Name), Is.EqualTo((1f, "UI/Popup")));
+        });
+    }
+
+    [TestCase("nothing", "the content has no such asset")]
+    [TestCase("broken", "broken.xml:1: \"broken\": there is no component \"Nobody\"")]
+    public void ARequestThatFailsEndsAndSaysWhy(string name, string error)
+    {
+        Write("blueprints/broken.xml", "<object><Nobody/></object>");
+        var request = Finish(new AssetRequest(name));
+        Assert.That(request.Error, Does.Contain(error));
+        Assert.That(request.Main, Is.Null);
+    }
+
+    [Test]
+    public void APlaceholderStandsInUnlessTheContentIsChecked()
+    {
+        string placeholder = "?";
+        Assets.Add(new AssetKind(typeof(string), "words", File.ReadAllText, Placeholder: () => placeholder));
+        Write("words/a.txt", "A");
+        Assert.That((Assets.Get<string>("a"), Assets.Get<string>("b"), Assets.Has<string>("b")), Is.EqualTo(("A", "?", false)));
+        Assets.Strict = true;
+        try
+        {
+            Assert.That(() => Assets.Get<string>("b"), Throws.TypeOf<AssetException>());
+        }
+        finally
+        {
+            Assets.Strict = false;
+        }
+    }
+
+    [Test]
+    public void AFolderOfTextsComesInTheOrderOfItsNames()
+    {
+        Write("texts/Model/I18n/en.txt", "\uFEFFyes");
+        Write("texts/Model/I18n/de.txt", "ja");
+        Write("texts/Model/I18n/more/fr.txt", "oui");
+        Assert.That(TextAsset.LoadFolder("Model/I18n").Select(text => (text.Name, text.Text)), Is.EqualTo([("de", "ja"), ("en", "yes")]));
+        Assert.That(TextAsset.LoadFolder("Model/Nothing"), Is.Empty);
+    }
+
+    private static AssetRequest Finish(AssetRequest request)
+    {
+        for (var watch = Stopwatch.StartNew(); !request.Done && watch.Elapsed.TotalSeconds < 10;)
+            Thread.Sleep(1);
+        Assert.That(request.Done);
+        return request;
+    }
+}
