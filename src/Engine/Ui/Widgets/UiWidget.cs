@@ -6,7 +6,7 @@ namespace Engine;
 /// A rectangle that shows something; the nearest panel above draws it. Sizes are in UI units.
 /// What it draws is kept until something changes, so a widget at rest costs next to nothing.
 /// </summary>
-public abstract class UiWidget : Component
+public abstract class UiWidget : Component, IAlpha
 {
     private readonly UiMesh mesh = new();
     private bool outdated = true;
