@@ -19,6 +19,7 @@ internal sealed class TestWorld
         Items = new(Content);
         Player = new(Items, new(), 100) { View = view };
         Player.OnRegister();
+        Player.UpdateTick(1000);
     }
 
     public DefinitionManager Content { get; }

@@ -32,7 +32,7 @@ public sealed partial class ChargeDefinition
     public long GetFeeAmount(ushort count, float share)
     {
         double fee = FeeFormula.Length == 0
-            ? Math.Clamp(MathF.Ceiling(FeeAmount * count * share), int.MinValue, int.MaxValue)
+            ? Math.Clamp((double)MathF.Ceiling(FeeAmount * count * share), int.MinValue, int.MaxValue)
             : Math.Ceiling(new FeeExpression(this, count, share).Eval(FeeFormula));
         if (double.IsFinite(fee))
             return (long)fee;
