@@ -25,6 +25,15 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>It is this object or hangs somewhere below it.</summary>
+    public bool IsWithin(SceneObject above)
+    {
+        for (var at = this; at != null; at = at.Parent)
+            if (at == above)
+                return true;
+        return false;
+    }
+
     public T? Get<T>() where T : class
     {
         foreach (var component in components)

@@ -52,7 +52,7 @@ public sealed partial class SceneObject
     /// <summary>Part of a blueprint: to be copied, never active.</summary>
     internal bool Dormant { get; }
 
-    internal IReadOnlyList<Component> Components => components;
+    internal List<Component> Components => components;
 
     public void SetActive(bool on)
     {

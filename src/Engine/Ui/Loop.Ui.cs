@@ -7,15 +7,18 @@ public sealed partial class Loop
     partial void SendPointerEvents()
     {
         UiRoot.Current?.Fit();
+        Dialogs.Process(Input, backend);
         UiEvents.Process(Input);
         UiInput.Focused?.Type(Input, backend);
-        if (typing != UiInput.Focused is not null)
+        if (typing != (UiInput.Focused != null || Dialogs.IsTyping))
             backend.SetTextInput(typing = !typing);
     }
 
     static partial void LayOut() => UiRoot.Current?.Fit();
 
     partial void DrawUi() => UiRoot.Current?.Draw(backend);
+
+    partial void DrawDialogs() => Dialogs.Draw(backend, Time);
 
     static partial void SendClicks() => UiEvents.SendClicks();
 }

@@ -5,12 +5,13 @@ namespace Engine;
 public sealed partial class UiPanel
 {
     /// <summary>The object of the topmost widget at a point of the world that catches the pointer.</summary>
-    internal SceneObject? Under(Vector2 point)
+    /// <param name="lifted">Left out, with all below it.</param>
+    internal SceneObject? Under(Vector2 point, SceneObject? lifted)
     {
         if (WorldClip() is { } clip && !clip.Contains(point))
             return null;
         for (int i = Widgets.Count - 1; i >= 0; i--)
-            if (widgets[i] is var widget && Covers(widget, point) && (widget.Solid || CatchesPointer(widget.Object)))
+            if (widgets[i] is var widget && Covers(widget, point) && (widget.Solid || CatchesPointer(widget.Object)) && !(lifted != null && widget.Object.IsWithin(lifted)))
                 return widget.Object;
         // A list also moves where nothing lies in it.
         return Clips && CatchesPointer(Object) ? Object : null;

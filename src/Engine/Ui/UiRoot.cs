@@ -21,6 +21,9 @@ public sealed class UiRoot : Component
     /// <summary>Width and height of the screen in UI units.</summary>
     public static Vector2 Visible => Screen.Size / PixelsPerUnit;
 
+    /// <summary>Shows UI units around the middle of the screen.</summary>
+    internal static Matrix4x4 ScreenView => Matrix4x4.CreateScale(2 / Visible.X, 2 / Visible.Y, 0);
+
     /// <summary>From back to front.</summary>
     internal List<UiPanel> Panels
     {

@@ -72,7 +72,7 @@ public sealed class UiPopupList : SceneScript, IPointer
 
     protected override void OnUpdate()
     {
-        if (IsOpen && Input.MouseDown && !IsOwn(UiEvents.Pressed ?? UiEvents.Hovered))
+        if (IsOpen && Input.MouseDown && UiEvents.Pressed?.IsWithin(Object) != true)
             Close();
     }
 
@@ -95,13 +95,5 @@ public sealed class UiPopupList : SceneScript, IPointer
             return;
         Value = text;
         Changed.Send(this, Calls);
-    }
-
-    private bool IsOwn(SceneObject? item)
-    {
-        for (; item != null; item = item.Parent)
-            if (item == Object)
-                return true;
-        return false;
     }
 }

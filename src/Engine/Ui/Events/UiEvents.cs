@@ -32,9 +32,10 @@ public static class UiEvents
         if (!Enabled || UiRoot.Current is not { } root)
             return null;
         var point = root.ToWorld(pixels);
+        var lifted = (dragged as UiDragDropItem)?.Object;
         var panels = root.Panels;
         for (int i = panels.Count - 1; i >= 0; i--)
-            if (panels[i].Under(point) is { } found)
+            if (panels[i].Under(point, lifted) is { } found)
                 return found;
         return null;
     }
@@ -43,6 +44,13 @@ public static class UiEvents
     {
         var point = UiRoot.FromScreen(input.Pointer);
         Forget();
+        if (Dialogs.IsOpen)
+        {
+            Hover(null);
+            if (pressing)
+                Release(null);
+            return;
+        }
         var under = Under(input.Pointer);
         if (dragged == null || under != Hovered)
             Hover(under);

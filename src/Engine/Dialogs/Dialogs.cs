@@ -1,0 +1,72 @@
+namespace Engine;
+
+/// <summary>
+/// Questions over everything else. They need no scene, no window and no finished start-up, and they work while the game stands still.
+/// One is shown at a time, the others wait; answers arrive in the next frame.
+/// </summary>
+public static class Dialogs
+{
+    private static readonly Queue<Dialog> Waiting = [];
+    private static readonly Queue<Action> Answers = [];
+    private static readonly Toast Toast = new();
+    private static DialogBox? box;
+
+    /// <summary>The game below gets no input.</summary>
+    public static bool IsOpen => box != null || Waiting.Count > 0;
+
+    /// <summary>The player is asked for a text.</summary>
+    internal static bool IsTyping => box?.Dialog.Line != null;
+
+    public static void Alert(string title, string text, string button, Action? done = null) =>
+        Waiting.Enqueue(new Dialog(title, text, [button], _ => done?.Invoke()));
+
+    /// <param name="answer">Gets the number of the button, or null after Escape.</param>
+    /// <param name="cancelable">Whether Escape is an answer.</param>
+    public static void Choice(string title, string text, string[] buttons, Action<int?> answer, bool cancelable = false) =>
+        Waiting.Enqueue(new Dialog(title, text, buttons, answer) { Cancelable = cancelable });
+
+    /// <param name="answer">Gets the text, or null when the player gave up.</param>
+    public static void Text(string title, string text, string hint, string start, string confirm, string cancel, Action<string?> answer, int maxLength = 256)
+    {
+        var line = new TextField { MaxLength = maxLength, Text = start };
+        Waiting.Enqueue(new Dialog(title, text, [confirm, cancel], button => answer(button == 0 ? line.Text : null)) { Cancelable = true, Line = line, Hint = hint });
+    }
+
+    /// <summary>A short notice at the lower edge that asks for nothing.</summary>
+    public static void ShowToast(string text) => Toast.Add(text);
+
+    /// <summary>Delivers answers, and takes the input away from all that lies below an open dialog.</summary>
+    internal static void Process(InputState input, IBackend backend)
+    {
+        for (int i = Answers.Count; i > 0; i--)
+            Answers.Dequeue()();
+        if (box == null && Waiting.TryDequeue(out var next))
+            box = new DialogBox(next);
+        if (box == null)
+            return;
+        var (dialog, answer) = (box.Dialog, box.Process(input, backend));
+        if (answer is { } given)
+        {
+            box = null;
+            Answers.Enqueue(() => dialog.Answer(given < 0 ? null : given));
+        }
+        input.Silence();
+    }
+
+    /// <param name="time">In seconds; it goes on while the game stands still.</param>
+    internal static void Draw(IBackend target, double time)
+    {
+        if (box == null && !Toast.IsShown(time))
+            return;
+        target.SetCamera(UiRoot.ScreenView);
+        box?.Draw(target, time);
+        Toast.Draw(target, time);
+    }
+
+    internal static void Reset()
+    {
+        box = null;
+        Waiting.Clear();
+        Answers.Clear();
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class UiEventsTest
+{
+    [Test]
+    public void ThePointerFindsTheTopmostWidgetInsideTheClip()
+    {
+        using var ui = new UiFixture();
+        ui.Area("behind", 0, 0, 100, 100);
+        ui.Area("front", 20, 0, 100, 100);
+        ui.Area("raised", 40, 0, 100, 100).Depth = 1;
+        ui.Add<UiTexture>("thin air", 0, 0).Depth = 5;
+        var panel = ui.Add<UiPanel>("list", -60, 0);
+        (panel.Depth, panel.Clips, panel.ClipRegion) = (3, true, new Vector4(0, 0, 40, 40));
+        ui.Area("row", 0, 0, 200, 20, panel.Object);
+
+        Assert.That(new[] { ui.Under(-20, 0), ui.Under(-20, 30), ui.Under(-25, 30), ui.Under(30, 0), ui.Under(-41, 0), ui.Under(0, 60) },
+            Is.EqualTo(new[] { "front", "front", "front", "raised", "row", null }));
+        ui.Root.FindBelow("raised", inactive: true)!.SetActive(false);
+        Assert.That(ui.Under(30, 0), Is.EqualTo("front"));
+    }
+
+    [Test]
+    public void AClickWithinOneFrameCountsAndItsHandlersRunAfterTheFrame()
+    {
+        using var ui = new UiFixture();
+        var button = ui.Area("button", 0, 0, 80, 20).Object.Add<UiButton>();
+        int clicks = 0, seenByUpdate = -1;
+        button.Clicked.Add(() => clicks++);
+        ui.Root.Add<Watcher>().Work = () => seenByUpdate = clicks;
+
+        ui.Pointer(0, 0, "click");
+        Assert.That((clicks, seenByUpdate), Is.EqualTo((1, 0)));
+        ui.Pointer(0, 0, "down");
+        ui.Pointer(0, 30, "up");
+        Assert.That(clicks, Is.EqualTo(1), "released beside the button");
+        button.Interactable = false;
+        ui.Pointer(0, 0, "click");
+        Assert.That(clicks, Is.EqualTo(1), "disabled");
+    }
+
+    [Test]
+    public void ADraggedItemIsDroppedOnWhatLiesBelowIt()
+    {
+        using var ui = new UiFixture();
+        var target = ui.Area("pot", 100, 0, 40, 40).Object.Add<Receiver>();
+        var item = ui.Area("herb", 0, 0, 20, 20).Object.Add<UiDragDropItem>();
+        ui.Pointer(0, 0, "down");
+        ui.Pointer(50, 0, "held");
+        ui.Pointer(100, 0, "held");
+        ui.Pointer(100, 0, "up");
+        Assert.That((target.Dropped?.Name, item.Transform.LocalPosition.X), Is.EqualTo(("herb", 100f)));
+    }
+
+    [Test]
+    public void AnOpenDialogKeepsTheInputAndAnswersInTheNextFrame()
+    {
+        using var ui = new UiFixture();
+        int clicks = 0;
+        var answers = new List<string>();
+        ui.Area("button", 0, 0, 400, 300).Object.Add<UiButton>().Clicked.Add(() => clicks++);
+        Dialogs.Choice("", "Which island?", ["This", "That"], button => answers.Add($"choice {button}"));
+        Dialogs.Text("", "", "", "ab", "OK", "Cancel", text => answers.Add($"text {text}"), maxLength: 3);
+
+        ui.Pointer(0, 0, "click");
+        ui.Type("", Keys.Escape);
+        Assert.That((clicks, answers.Count), Is.EqualTo((0, 0)), "neither the game nor Escape may answer");
+        ui.Type("", Keys.Enter);
+        Assert.That(answers, Is.Empty);
+        ui.Step();
+        Assert.That(answers, Is.EqualTo(new[] { "choice 0" }));
+        ui.Type("xyz");
+        ui.Type("", Keys.Enter);
+        ui.Step();
+        Assert.That(answers, Is.EqualTo(new[] { "choice 0", "text abx" }));
+        ui.Pointer(0, 0, "click");
+        Assert.That(clicks, Is.EqualTo(1));
+    }
+
+    private sealed class Watcher : SceneScript
+    {
+        public Action? Work;
+
+        protected override void OnUpdate() => Work?.Invoke();
+    }
+
+    private sealed class Receiver : Component, IPointer
+    {
+        public SceneObject? Dropped { get; private set; }
+
+        void IPointer.OnDrop(SceneObject dragged) => Dropped = dragged;
+    }
+}
