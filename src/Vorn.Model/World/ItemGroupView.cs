@@ -10,10 +10,10 @@ internal sealed class ItemGroupView<T>(Lock gate)
     where T : RootItem
 {
     private readonly List<T> added = [];
+    private readonly List<T> archived = [];
     private readonly HashSet<T> removed = [];
     private T[] live = [];
-    private T[] all = [];
-    private bool hasNewlyArchived;
+    private T[]? all;
     private volatile State state;
 
     private enum State
@@ -36,13 +36,20 @@ internal sealed class ItemGroupView<T>(Lock gate)
         }
     }
 
-    /// <summary>Archived items, then live ones.</summary>
+    /// <summary>
+    /// Archived items, then live ones. An archive only grows, to many times the living world, so this list is not built
+    /// before somebody asks for it.
+    /// </summary>
     public ImmutableArray<T> All
     {
         get
         {
             Refresh();
-            return ImmutableCollectionsMarshal.AsImmutableArray(all);
+            if (all is { } current)
+                return ImmutableCollectionsMarshal.AsImmutableArray(current);
+
+            lock (gate)
+                return ImmutableCollectionsMarshal.AsImmutableArray(all = archived.Count == 0 ? live : [.. archived, .. live]);
         }
     }
 
@@ -62,8 +69,6 @@ internal sealed class ItemGroupView<T>(Lock gate)
             added.Add(item);
         else if (change == ItemGroupChange.Removed)
             removed.Add(item);
-        else
-            hasNewlyArchived = true;
 
         if (state != State.Clean)
             return false;
@@ -88,29 +93,21 @@ internal sealed class ItemGroupView<T>(Lock gate)
             if (state != State.Due)
                 return;
 
-            if (removed.Count == 0 && !hasNewlyArchived && !added.Exists(item => item.IsArchived()))
-                Append();
-            else
-                Rebuild();
+            if (removed.Count > 0)
+                archived.RemoveAll(removed.Contains);
 
+            var living = new List<T>(live.Length + added.Count);
+            foreach (var item in live.Concat(added))
+            {
+                if (removed.Count == 0 || !removed.Contains(item))
+                    (item.IsArchived() ? archived : living).Add(item);
+            }
+
+            live = [.. living];
+            all = null;
             added.Clear();
             removed.Clear();
-            hasNewlyArchived = false;
             state = State.Clean;
         }
-    }
-
-    private void Append()
-    {
-        bool isWithoutArchive = ReferenceEquals(live, all);
-        live = [.. live, .. added];
-        all = isWithoutArchive ? live : [.. all, .. added];
-    }
-
-    private void Rebuild()
-    {
-        var kept = all.Concat(added).Where(item => !removed.Contains(item)).ToLookup(item => item.IsArchived());
-        live = [.. kept[false]];
-        all = kept.Contains(true) ? [.. kept[true], .. live] : live;
     }
 }
