@@ -28,7 +28,7 @@ public sealed class Logger : IDisposable
 
     private void Dispatch(Level level, object? message, object?[] args, Exception? failure)
     {
-        var now = TimeProvider.System.GetLocalNow().DateTime;
+        var now = LocalTime.Now;
         var entry = new LogEntry(level, now, Contexts.GetContextContents(), message, args, failure);
         lock (appenders)
         {
