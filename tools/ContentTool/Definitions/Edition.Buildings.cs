@@ -50,7 +50,10 @@ internal sealed partial class Edition
 
         extraParts[(string)building[Property.RootAsset]!] = [.. extraParts.GetValueOrDefault((string)building[Property.RootAsset]!) ?? [], .. node.Children.Where(line => line.Kind == "part").Select(line => line.Use())];
         if (building[Property.TileObjectConstructTimeDuration] is double time)
+        {
+            building[Property.TileObjectConstructAsset] = $"site_{building[Property.TileObjectDimensionTileWidth] ?? 1}x{building[Property.TileObjectDimensionTileDepth] ?? 1}";
             Serve(Family.OfferBoostConstruct, Gems(time), building, node);
+        }
         if (IsRemovable(building.Family))
         {
             Serve(Family.OfferDestruct, "", building, node);

@@ -1,0 +1,37 @@
+using System.Text;
+using System.Text.Json;
+using Vorn.Model;
+
+namespace ContentTool;
+
+/// <summary>The finished edition as the game reads it, and the way back to its sources.</summary>
+internal sealed class Content
+{
+    private readonly Dictionary<uint, Definition> sources;
+
+    public Content(Edition edition)
+    {
+        sources = edition.Definitions.ToDictionary(definition => definition.Id);
+        Texts = edition.Texts;
+        var files = edition.Files().ToDictionary(file => file.Name, file => file.Content);
+        JsonMapper.LoadList(Definitions, files.Where(file => file.Key.StartsWith("Model/Data/", StringComparison.Ordinal))
+            .ToDictionary(file => Path.GetFileName(file.Key), file => Encoding.UTF8.GetString(file.Value)));
+        Start = files.Where(file => file.Key.StartsWith("Model/Transaction/", StringComparison.Ordinal))
+            .OrderBy(file => long.Parse(Path.GetFileName(file.Key), System.Globalization.CultureInfo.InvariantCulture))
+            .Select(file => JsonDocument.Parse(file.Value).RootElement.EnumerateArray().Select(entry => new StartEntry(this, entry)).ToList()).ToList();
+    }
+
+    public static Content Current => field ??= new Content(Edition.Read());
+
+    public DefinitionManager Definitions { get; } = new();
+
+    public Texts Texts { get; }
+
+    /// <summary>What a new world is given, transaction by transaction.</summary>
+    public IReadOnlyList<IReadOnlyList<StartEntry>> Start { get; }
+
+    public T? Find<T>(uint id)
+        where T : RootDefinition => Definitions.Roots[id] as T;
+
+    public string Fault(EntityDefinitionBase definition, string message) => $"{sources[definition.Id].Source.Place}: {definition.Name}: {message}";
+}

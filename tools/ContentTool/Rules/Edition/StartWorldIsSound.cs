@@ -1,0 +1,34 @@
+using Vorn.Model;
+
+namespace ContentTool;
+
+internal sealed class StartWorldIsSound : EditionRule
+{
+    private const uint Storeroom = 9120;
+
+    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    {
+        var owned = new HashSet<uint>();
+        var places = new List<(RootDefinition Definition, TileArea Area)>();
+        foreach (var transaction in content.Start)
+        {
+            foreach (var entry in transaction)
+            {
+                if (entry.Definition is not { } it)
+                    continue;
+                if (entry.Store != 0 && !owned.Contains(entry.Store))
+                    yield return (it, "is put into a store that no earlier start block has given");
+                if (entry.Footprint is not { } area)
+                    continue;
+                if (places.Find(other => other.Area.Overlaps(area)) is { Definition: { } below })
+                    yield return (it, $"stands on {below.Name} at {area.MaxX} {area.MinZ}");
+                if (!content.Definitions.PlayfieldZones.Entries.Any(zone => zone.Area.Contains(area)))
+                    yield return (it, $"stands on no land at {area.MaxX} {area.MinZ}");
+                places.Add((it, area));
+            }
+            owned.UnionWith(transaction.Select(entry => entry.Definition?.Id ?? 0));
+        }
+        if (!owned.Contains(Storeroom) || !content.Definitions.Repositories.GetEntriesByFamily(Family.RespositoryHud).Any(hud => owned.Contains(hud.Id)))
+            yield return (content.Definitions.Repositories.First!, "the storeroom or the HUD is missing in the start blocks");
+    }
+}

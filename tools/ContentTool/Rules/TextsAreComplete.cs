@@ -1,0 +1,39 @@
+using System.Text.RegularExpressions;
+using Vorn.Model;
+
+namespace ContentTool;
+
+/// <summary>Every tag has a text in all languages, with the same placeholders.</summary>
+internal sealed partial class TextsAreComplete : IContentRule
+{
+    private static readonly string[] needed = ["ui_popup_tileobject_quest_text_unfinished_default01", "ui_popup_tileobject_quest_text_swamp_cottage_level2", "ui_popup_tileobject_quest_text_wizward_tower01_level2"];
+
+    public IEnumerable<string> Faults(string folder)
+    {
+        var texts = Content.Current.Texts.All;
+        foreach (var it in Content.Current.Definitions.Roots.Entries)
+            foreach (string tag in Tags(it).Where(tag => !texts.ContainsKey(tag)))
+                yield return Content.Current.Fault(it, $"the text {tag} is missing");
+        foreach (string tag in needed.Where(tag => !texts.ContainsKey(tag)))
+            yield return $"assets/Texts: the text {tag} is missing";
+
+        foreach (var text in texts.Values)
+        {
+            string place = $"{text.Source.Place}: {text.Tag}";
+            // A name is written alike in all languages that share our letters.
+            bool isName = text.Forms.Count == 2 && text.Forms.ContainsKey("ru-RU");
+            foreach (string locale in Texts.Locales.Where(locale => !isName && !text.Forms.ContainsKey(locale)))
+                yield return $"{place}: {locale} is missing";
+            foreach (var (locale, forms) in text.Forms.Where(forms => forms.Value.Any(form => !Placeholders(form).SetEquals(Placeholders(text.Forms["invariant"][0])))))
+                yield return $"{place}: {locale} has other placeholders: {forms[0]}";
+        }
+    }
+
+    private static IEnumerable<string> Tags(RootDefinition it) =>
+        new[] { it.LocalizationTag, it is QuestDefinition quest ? quest.QuestLocalizationOutroTag : "" }.Where(tag => tag.Length > 0);
+
+    private static HashSet<string> Placeholders(string text) => Placeholder().Matches(text).Select(match => match.Value).ToHashSet();
+
+    [GeneratedRegex(@"\{[^}]+\}")]
+    private static partial Regex Placeholder();
+}
