@@ -6,7 +6,7 @@ namespace Engine;
 /// Draws the widgets below it, down to the next panel, and cuts them off at its clip region.
 /// Below the UI root panels are drawn by depth; elsewhere a panel stands in the world like a sprite.
 /// </summary>
-public sealed partial class UiPanel : Component
+public sealed partial class UiPanel : Component, IAlpha
 {
     /// <summary>Greater is nearer to the player; equals are drawn in the order of the tree.</summary>
     [field: Kept]
@@ -22,7 +22,7 @@ public sealed partial class UiPanel : Component
     }
 
     /// <summary>0 to 1, for all widgets together, also those of panels below.</summary>
-    public float Alpha = 1;
+    [field: Kept] public float Alpha { get; set; } = 1;
 
     /// <summary>Shows only what lies in <see cref="ClipRegion"/>.</summary>
     public bool Clips;

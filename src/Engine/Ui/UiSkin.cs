@@ -5,6 +5,7 @@ public static class UiSkin
 {
     private static readonly Dictionary<string, DistanceFont> Fonts = [];
     private static readonly HashSet<string> Missing = [];
+    private static readonly Dictionary<string, UiLabel> Styles = [];
     private static List<Atlas>? atlases;
 
     private static List<Atlas> Atlases => atlases ??= [.. ContentFolder.Files("atlases").Select(Engine.Atlas.Load)];
@@ -33,23 +34,25 @@ public static class UiSkin
         return Find(Engine.Atlas.Placeholder) ?? throw new KeyNotFoundException($"There is no picture \"{sprite}\".");
     }
 
-    /// <summary>Its children lend their looks to the labels that name them as their style.</summary>
-    public static SceneObject? Styles { get; set; }
+    /// <summary>The label that lends its look to those that name this style: a child of the blueprint "UI/text_styles".</summary>
+    public static UiLabel Style(string name) => FindStyle(name) ?? throw new KeyNotFoundException($"There is no text style \"{name}\".");
 
-    public static UiLabel? Style(string name)
-    {
-        if (Styles == null)
-            return null;
-        foreach (var child in Styles.Transform)
-            if (child.Object.Name == name)
-                return child.Object.Get<UiLabel>();
-        throw new KeyNotFoundException($"There is no text style \"{name}\".");
-    }
+    public static bool HasStyle(string name) => FindStyle(name) != null;
 
     public static DistanceFont Font(string name)
     {
         if (!Fonts.TryGetValue(name, out var font))
             Fonts[name] = font = DistanceFont.Load(ContentFolder.File($"fonts/{name}.font"));
         return font;
+    }
+
+    internal static void Reset() => Styles.Clear();
+
+    private static UiLabel? FindStyle(string name)
+    {
+        if (Styles.Count == 0)
+            foreach (var style in Assets.Get<SceneObject>("UI/text_styles").GetAllBelow<UiLabel>(inactive: true))
+                Styles[style.Object.Name] = style;
+        return Styles.GetValueOrDefault(name);
     }
 }
