@@ -62,8 +62,11 @@ public class JsonMappingTest
         Assert.That(() => handler.ToObject<Farm>(json), Throws.TypeOf<InvalidCastException>().With.Message.StartsWith("Farm, "));
 
     [Test]
+    [NonParallelizable]
+    [Platform(Exclude = "Win", Reason = "Its time zone can't be chosen for one process.")]
     public void DatesKeepTheirInstantAndNeverStaysNever()
     {
+        using var zone = new LocalZone("Europe/Berlin");
         var dates = new Dates
         {
             Seen = new DateTime(2015, 3, 7, 9, 5, 1, DateTimeKind.Utc),
@@ -73,7 +76,7 @@ public class JsonMappingTest
 
         var copy = handler.ToObject<Dates>(handler.ToJson(dates, new JsonOptions { IncludeDefaultValuesOnSerialize = true }))!;
 
-        Assert.That(copy.Seen.ToUniversalTime(), Is.EqualTo(dates.Seen));
+        Assert.That(copy.Seen, Is.EqualTo(dates.Seen.AddHours(1)));
         Assert.That((copy.Never, copy.Forever), Is.EqualTo((DateTime.MinValue, DateTime.MaxValue)));
     }
 
@@ -124,6 +127,21 @@ public class JsonMappingTest
         Assert.That(places.Select(place => place.X), Is.EqualTo(Enumerable.Range(0, 2000)));
         Assert.That(places[1999].Half, Is.EqualTo(1999.5f));
         Assert.That(handler.DeepCopy(places), Is.EqualTo(places));
+    }
+
+    private sealed class LocalZone : IDisposable
+    {
+        private readonly string? before = Environment.GetEnvironmentVariable("TZ");
+
+        public LocalZone(string name) => Change(name);
+
+        public void Dispose() => Change(before);
+
+        private static void Change(string? name)
+        {
+            Environment.SetEnvironmentVariable("TZ", name);
+            TimeZoneInfo.ClearCachedData();
+        }
     }
 
     public struct Place

@@ -32,6 +32,19 @@ public class JsonWriterTest
     public void Writes(object? value, string json) => Assert.That(new JsonHandler().ToJson(value), Is.EqualTo(json));
 
     [Test]
+    public void WhatReadingWouldNotFindAgainIsWritten()
+    {
+        var handler = new JsonHandler();
+        var offer = new Offer { Amount = 0, Share = 1, Mask = ulong.MaxValue };
+
+        string json = handler.ToJson(offer);
+
+        Assert.That(json, Is.EqualTo("""{"amount":0,"mask":18446744073709551615}"""));
+        var copy = handler.ToObject<Offer>(json)!;
+        Assert.That((copy.Amount, copy.Share, copy.Mask), Is.EqualTo((offer.Amount, offer.Share, offer.Mask)));
+    }
+
+    [Test]
     public void OptionsOfOneWriteDoNotReachTheNext()
     {
         var handler = new JsonHandler();
@@ -94,6 +107,13 @@ public class JsonWriterTest
         [Property] public float Price { get; init; }
 
         [Property("must", Serialize = SerializeMode.Always)] public string? Must { get; set; }
+    }
+
+    public sealed class Offer
+    {
+        [Property("amount")] public int Amount = 1;
+        [Property("share"), DefaultValue(1)] public float Share = 1;
+        [Property("mask")] public ulong Mask;
     }
 
     public sealed class Link

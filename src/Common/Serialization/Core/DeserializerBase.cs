@@ -16,7 +16,7 @@ public abstract class DeserializerBase(
 
     public abstract object ExtendObject(object input, DecodedDictionary dictionary);
 
-    /// <summary>32-bit integers take the low bits of the decoded one.</summary>
+    /// <summary>Integers of 32 and 64 bits take the bits of the decoded one, whatever its sign.</summary>
     protected object? ChangeType(object? value, Type conversionType)
     {
         if (Nullable.GetUnderlyingType(conversionType) is { } inner)
@@ -30,6 +30,8 @@ public abstract class DeserializerBase(
                 return unchecked((uint)(long)value!);
             if (conversionType == typeof(long))
                 return (long)value!;
+            if (conversionType == typeof(ulong))
+                return unchecked((ulong)(long)value!);
         }
 
         if (conversionType == typeof(string))

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.ComponentModel;
+using System.Globalization;
 using System.Reflection;
 using Common.Utility;
 
@@ -45,8 +46,8 @@ public static class SerializationReflectionHelper
             : null;
 
     /// <summary>
-    /// What the member's <see cref="DefaultValueAttribute"/> declares, else the zero of its type. A member that starts
-    /// with anything else must declare it: writers leave the default out, and readers then keep the start value.
+    /// What the member's <see cref="DefaultValueAttribute"/> declares, else the zero of its type. Whoever leaves it out
+    /// must know that a fresh object holds it, too: readers keep what they don't find.
     /// </summary>
     public static object? GetDefaultValue(PropertyInfo property) => DefaultOf(property, property.PropertyType);
 
@@ -77,8 +78,19 @@ public static class SerializationReflectionHelper
             ? value
             : throw new InvalidCastException($"{value ?? "null"} ({value?.GetType()}) does not fit a member of type {type}.");
 
-    private static object? DefaultOf(MemberInfo member, Type type) =>
-        member.GetCustomAttribute<DefaultValueAttribute>() is { } declared
+    // In the member's own type: enumerations declare theirs as numbers, and a float may declare an integer.
+    private static object? DefaultOf(MemberInfo member, Type type)
+    {
+        object? value = member.GetCustomAttribute<DefaultValueAttribute>() is { } declared
             ? declared.Value
             : ValueHelper.GetDefaultValue(type);
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (value is null || type.IsInstanceOfType(value))
+            return value;
+        if (type.IsEnum)
+            return Enum.ToObject(type, value);
+        return Type.GetTypeCode(type) == TypeCode.Object
+            ? value
+            : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+    }
 }

@@ -16,6 +16,9 @@ public sealed partial class JsonObjectSerializer(
 
     private static readonly ConcurrentDictionary<(Type, bool, bool), GetterStruct[]> getters = new();
 
+    // The default of a member that starts with another value: left out, it would be read back as that.
+    private static readonly object neverLeftOut = new();
+
     private readonly StringBuilder output = new();
     private int currentDepth;
     private int nesting;
@@ -163,21 +166,38 @@ public sealed partial class JsonObjectSerializer(
         SerializeValue(value);
     }
 
-    private GetterStruct[] GetGetters(Type type) =>
-        getters.GetOrAdd((type, options.IncludePropertiesWithoutAttribute, options.SkipReadOnlyProperties), static key =>
-        [
-            .. from member in SerializedMember.Of(key.Item1, includeUnmarked: key.Item2)
-               where member.Getter is not null && (member.Setter is not null || !key.Item3)
-               select new GetterStruct(
-                   member.Name,
-                   member.Getter!,
-                   DefaultAs(member.Type, member.DefaultValue),
-                   member.Mark?.Serialize == SerializeMode.Always),
-        ]);
+    private GetterStruct[] GetGetters(Type type) => getters.GetOrAdd(
+        (type, options.IncludePropertiesWithoutAttribute, options.SkipReadOnlyProperties),
+        static key => [.. FindGetters(key.Item1, includeUnmarked: key.Item2, skipReadOnly: key.Item3)]);
 
-    // The zero of an enumeration is declared as a number.
-    private static object? DefaultAs(Type type, object? value) =>
-        type.IsEnum && value is not null ? Enum.ToObject(type, value) : value;
+    private static IEnumerable<GetterStruct> FindGetters(Type type, bool includeUnmarked, bool skipReadOnly)
+    {
+        object? fresh = CreateFresh(type);
+        foreach (var member in SerializedMember.Of(type, includeUnmarked))
+        {
+            if (member.Getter is not { } getter || (skipReadOnly && member.Setter is null))
+                continue;
+
+            bool isFoundAgain = fresh is null || ValueHelper.AreEqual(getter(fresh), member.DefaultValue);
+            yield return new GetterStruct(
+                member.Name,
+                getter,
+                isFoundAgain ? member.DefaultValue : neverLeftOut,
+                member.Mark?.Serialize == SerializeMode.Always);
+        }
+    }
+
+    private static object? CreateFresh(Type type)
+    {
+        try
+        {
+            return ReflectionHelper.CreateDefaultInstance(type);
+        }
+        catch (InvalidOperationException)
+        {
+            return null; // It can be written, but not read back.
+        }
+    }
 
     private static InvalidOperationException TooDeep(int limit) =>
         new($"Serializer encountered maximum depth of {limit}");
