@@ -7,7 +7,7 @@ public sealed class AssetsTest : ContentFixture
     [Test]
     public void RequestsFindAssetsByEveryFormOfTheirName()
     {
-        Write("texts/Tiles/Objects/mill01_desc.json", "{}");
+        Write("Export/tiles__objects__mill01_desc.160x", "{}");
         Write("blueprints/UI/Popup.xml", "<object/>");
         var text = Finish(new AssetRequest("tiles__objects__mill01_desc.160x"));
         var window = Finish(new AssetRequest("UI/popup@160x"));
@@ -50,11 +50,12 @@ public sealed class AssetsTest : ContentFixture
     [Test]
     public void AFolderOfTextsComesInTheOrderOfItsNames()
     {
-        Write("texts/Model/I18n/en.txt", "\uFEFFyes");
-        Write("texts/Model/I18n/de.txt", "ja");
-        Write("texts/Model/I18n/more/fr.txt", "oui");
+        Write("Model/I18n/en.txt", "\uFEFFyes");
+        Write("Model/I18n/de.txt", "ja");
+        Write("Model/I18n/more/fr.txt", "oui");
         Assert.That(TextAsset.LoadFolder("Model/I18n").Select(text => (text.Name, text.Text)), Is.EqualTo([("de", "ja"), ("en", "yes")]));
         Assert.That(TextAsset.LoadFolder("Model/Nothing"), Is.Empty);
+        Assert.That((TextAsset.Load("Model/I18n/de")?.Text, TextAsset.Load("Model/I18n/d")), Is.EqualTo(("ja", (TextAsset?)null)));
     }
 
     private static AssetRequest Finish(AssetRequest request)

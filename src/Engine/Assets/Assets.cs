@@ -123,18 +123,11 @@ public static class Assets
     private static Dictionary<string, List<AssetFile>> BuildIndex()
     {
         var found = new Dictionary<string, List<AssetFile>>();
-        foreach (var kind in Kinds)
+        foreach (var file in Kinds.SelectMany(kind => kind.Files(Root)))
         {
-            string folder = Path.Combine(Root, kind.Folder);
-            if (!Directory.Exists(folder))
-                continue;
-            foreach (string path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            {
-                var file = new AssetFile(kind, Path.ChangeExtension(Path.GetRelativePath(folder, path), null).Replace('\\', '/'), path);
-                if (!found.TryGetValue(file.Key, out var files))
-                    found[file.Key] = files = [];
-                files.Add(file);
-            }
+            if (!found.TryGetValue(file.Key, out var files))
+                found[file.Key] = files = [];
+            files.Add(file);
         }
         return found;
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A file of the content as it stands: definitions, translations, settings.</summary>
 public sealed class TextAsset(string name, byte[] bytes)
 {
-    internal static readonly AssetKind Kind = new(typeof(TextAsset), "texts", path => new TextAsset(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(path)));
+    internal static readonly AssetKind Kind = new(typeof(TextAsset), "Export", Read);
 
     /// <summary>Without folder and ending.</summary>
     public string Name => name;
@@ -17,7 +17,17 @@ public sealed class TextAsset(string name, byte[] bytes)
     /// <summary>All texts that lie directly in a folder such as "Model/Data", in the order of their names.</summary>
     public static IReadOnlyList<TextAsset> LoadFolder(string folder)
     {
-        string path = Path.Combine(Assets.Root, Kind.Folder, folder);
-        return Directory.Exists(path) ? [.. Directory.GetFiles(path).Order(StringComparer.Ordinal).AsParallel().AsOrdered().Select(file => (TextAsset)Kind.Read(file))] : [];
+        string path = Path.Combine(Assets.Root, folder);
+        return Directory.Exists(path) ? [.. Directory.GetFiles(path).Order(StringComparer.Ordinal).AsParallel().AsOrdered().Select(Read)] : [];
     }
+
+    /// <summary>One text such as "Model/cfg"; null when there is none.</summary>
+    public static TextAsset? Load(string path)
+    {
+        string file = Path.Combine(Assets.Root, path), folder = Path.GetDirectoryName(file)!;
+        string? found = Directory.Exists(folder) ? Directory.GetFiles(folder, Path.GetFileName(file) + ".*").FirstOrDefault() : null;
+        return found != null ? Read(found) : File.Exists(file) ? Read(file) : null;
+    }
+
+    private static TextAsset Read(string path) => new(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(path));
 }

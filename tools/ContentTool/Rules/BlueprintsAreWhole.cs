@@ -1,5 +1,5 @@
-using System.Reflection;
 using Engine;
+using Tormelin;
 
 namespace ContentTool;
 
@@ -10,8 +10,7 @@ internal sealed class BlueprintsAreWhole : IContentRule
     {
         Assets.Root = folder;
         Assets.Strict = true;
-        foreach (string assembly in new[] { "Tormelin", "Vorn.Scenic" })
-            ComponentTypes.Register(Assembly.Load(assembly));
+        GameComponents.Register();
         return Assets.Aliases<SceneObject>().SelectMany(FaultsOf).Distinct().ToList();
     }
 
