@@ -11,7 +11,7 @@ internal sealed class MovementsAreWhole : IContentRule
         return [.. FaultsOf<Clip[]>(), .. FaultsOf<AnimatorGraph>()];
     }
 
-    private static IEnumerable<string> FaultsOf<T>() where T : class
+    private static List<string> FaultsOf<T>() where T : class
     {
         var faults = new List<string>();
         foreach (string alias in Assets.Aliases<T>())
