@@ -34,11 +34,13 @@ public sealed class WorkerPoolTest
     {
         using var pool = new BackgroundThreadWorkerPool(0, ThreadPriority.Normal);
         pool.SetLimits(0, 1);
-        using var done = new AutoResetEvent(false);
+        int done = 0;
         for (int i = 0; i < 2000; i++)
         {
-            pool.Enqueue(new ActionJob(() => done.Set()));
-            Assert.That(done.WaitOne(Long), Is.True, $"job {i}");
+            // Waits actively, and each time a little longer, to come just in that moment.
+            pool.Enqueue(new ActionJob(() => Interlocked.Increment(ref done)));
+            Assert.That(SpinWait.SpinUntil(() => Volatile.Read(ref done) > i, Long), Is.True, $"job {i}");
+            Thread.SpinWait(i % 100);
         }
     }
 
