@@ -24,10 +24,12 @@ public static class IntegerHelper
 
         try
         {
-            var sections = source.Contains('.', StringComparison.Ordinal)
-                ? source.Split('.').Select(section => Parse(section).ToString($"D{digitsPerSection}", CultureInfo.InvariantCulture))
-                : [source];
-            return Parse(string.Concat(sections));
+            if (!source.Contains('.', StringComparison.Ordinal))
+                return Parse(source);
+
+            string format = $"D{digitsPerSection}";
+            return Parse(string.Concat(source.Split('.')
+                .Select(section => Parse(section).ToString(format, CultureInfo.InvariantCulture))));
         }
         catch (OverflowException)
         {

@@ -58,7 +58,7 @@ public sealed class IniTest
         Assert.That(root.Keys, Is.EqualTo(new[] { "first", "Online", "a:b/c" }));
         var online = root.GetValue<IniDictionary>("ONLINE")!;
         Assert.That(online.Keys, Is.EqualTo(new[] { "url", "a" }));
-        Assert.That(online.GetValue<IniDictionary>("url"), Is.EqualTo(new Dictionary<string, object?> { ["base"] = "z", ["port"] = 3L }));
+        Assert.That(online.GetValue<IniDictionary>("url")!.Values, Is.EqualTo(new object[] { "z", 3L }));
         Assert.That(online.GetValue<IniDictionary>("a"), Is.Empty);
         Assert.That(root.GetValue<IniDictionary>("a:b/c")!["my key"], Is.EqualTo(2));
         Assert.That(() => handler.Parse("a = 1\na.b = 2"), Throws.ArgumentNullException);

@@ -53,13 +53,17 @@ public class JsonMappingTest
         Assert.That(handler.FillObject(outer, "[1]"), Is.Null);
     }
 
-    [TestCase("""{"i":"5"}""")]
-    [TestCase("""{"i":5.0}""")]
-    [TestCase("""{"flag":1}""")]
-    [TestCase("""{"ids":{}}""")]
-    [TestCase("""{"any":[]}""")]
-    public void AMisfitNamesTheMember(string json) =>
-        Assert.That(() => handler.ToObject<Farm>(json), Throws.TypeOf<InvalidCastException>().With.Message.StartsWith("Farm, "));
+    [TestCase("i", "\"5\"", typeof(InvalidCastException))]
+    [TestCase("i", "5.0", typeof(InvalidCastException))]
+    [TestCase("flag", "1", typeof(InvalidCastException))]
+    [TestCase("ids", "{}", typeof(InvalidCastException))]
+    [TestCase("any", "[]", typeof(InvalidCastException))]
+    [TestCase("f", "\"much\"", typeof(FormatException))]
+    [TestCase("kind", "\"Someday\"", typeof(ArgumentException))]
+    public void AMisfitNamesItsObjectAndMember(string member, string value, Type failure) =>
+        Assert.That(
+            () => handler.ToObject<Farm>($$"""{"u":20050,"{{member}}":{{value}}}"""),
+            Throws.TypeOf(failure).With.Message.StartsWith($"Farm (u: 20050), {member}: "));
 
     [Test]
     [NonParallelizable]

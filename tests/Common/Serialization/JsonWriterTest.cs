@@ -24,7 +24,10 @@ public class JsonWriterTest
         [new Dictionary<int, string> { [1] = "a" }, """[{"k":1,"v":"a"}]"""],
         [new SafeDictionary<string, object?> { ["a\"b"] = 1, ["none"] = null }, """{"a\"b":1}"""],
         [new Goods(), """{"must":null}"""],
-        [new Goods { Count = 0, Price = 2, Secret = 5, Kind = DayOfWeek.Monday }, """{"Price":2,"must":null,"n":0,"Kind":"Monday","own":5}"""],
+        [
+            new Goods { Count = 0, Price = 2, Secret = 5, Kind = DayOfWeek.Monday },
+            """{"Price":2,"must":null,"n":0,"Kind":"Monday","own":5}""",
+        ],
     ];
 
     [TestCaseSource(nameof(values))]

@@ -38,27 +38,33 @@ public sealed partial class ObjectDeserializer(
             if (name == TypeMapName && value is DecodedDictionary map)
                 target = ProcessMap(target, properties, map);
             else if (value is not null && properties.TryGetValue(name, out var member) && member.Setter is { } setter)
-                target = setter(target, ConvertMember(target, type, member, value));
+                target = setter(target, ConvertMember(target, dictionary, member, value));
         }
 
         return target;
     }
 
-    private object? ConvertMember(object target, Type type, in PropertyInfoStruct member, object value)
+    private object? ConvertMember(object target, DecodedDictionary source, in PropertyInfoStruct member, object value)
     {
         try
         {
             return ConvertMember(target, member, value);
         }
-        catch (InvalidCastException failure)
+        catch (Exception failure) when (failure is InvalidCastException or FormatException or ArgumentException { ParamName: null })
         {
-            throw new InvalidCastException($"{type.Name}, {member.Name}: {failure.Message}", failure);
-        }
-        catch (FormatException failure)
-        {
-            throw new FormatException($"{type.Name}, {member.Name}: {failure.Message}", failure);
+            string message = $"{target.GetType().Name}{NumberOf(source)}, {member.Name}: {failure.Message}";
+            throw failure switch
+            {
+                InvalidCastException => new InvalidCastException(message, failure),
+                FormatException => new FormatException(message, failure),
+                _ => new ArgumentException(message, failure),
+            };
         }
     }
+
+    // Objects begin with their number. A text might be a secret, which no message may carry.
+    private static string NumberOf(DecodedDictionary source) =>
+        source.FirstOrDefault() is { Value: long number } first ? $" ({first.Key}: {number})" : string.Empty;
 
     private object? ConvertMember(object target, in PropertyInfoStruct member, object value)
     {
