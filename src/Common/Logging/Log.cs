@@ -79,7 +79,7 @@ public static partial class Log
     public static void Error(string contextName, Exception failure)
     {
         if (isErrorEnabled)
-            Write(Level.Error, contextName, failure.ToString());
+            Write(Level.Error, contextName, failure);
     }
 
     public static void Error(Exception failure)
@@ -105,7 +105,7 @@ public static partial class Log
     public static void Fatal(string contextName, Exception failure)
     {
         if (isFatalEnabled)
-            Write(Level.Fatal, contextName, failure.ToString());
+            Write(Level.Fatal, contextName, failure);
     }
 
     /// <inheritdoc cref="Fatal(string, string?, ReadOnlySpan{object?})"/>
@@ -124,12 +124,12 @@ public static partial class Log
         if (message is null)
             Logger.Log(level, LogEntry.NullString);
         else
-            Logger.LogFormat(level, message.ToString(), args);
+            Logger.LogFormat(level, message, args);
     }
 
-    private static void Write(Level level, string contextName, string? message, params ReadOnlySpan<object?> args)
+    private static void Write(Level level, string contextName, object? message, params ReadOnlySpan<object?> args)
     {
         using (Logger.Contexts.Push(contextName))
-            Write(level, (object?)message, args);
+            Write(level, message, args);
     }
 }

@@ -5,7 +5,7 @@ namespace Common.Mvc;
 /// <inheritdoc/>
 public class Controller : IController
 {
-    internal IModel Model { get; set; } = null!;
+    protected internal IModel Model { get; internal set; } = null!;
 
     protected Dictionary<string, ICommand> CommandMap { get; } = [];
 

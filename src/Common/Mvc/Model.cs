@@ -3,7 +3,7 @@ namespace Common.Mvc;
 /// <inheritdoc/>
 public class Model : IModel
 {
-    internal IView View { get; set; } = null!;
+    protected internal IView View { get; internal set; } = null!;
 
     protected Dictionary<string, IModelProxy> ProxyMap { get; } = [];
 

@@ -6,9 +6,9 @@ namespace Common.Mvc;
 /// </summary>
 public partial class View : IView
 {
-    internal IController Controller { get; set; } = null!;
+    protected internal IController Controller { get; internal set; } = null!;
 
-    internal IModel Model { get; set; } = null!;
+    protected internal IModel Model { get; internal set; } = null!;
 
     /// <summary>The arrays are replaced, never changed: a delivery goes on with the one it began with.</summary>
     protected Dictionary<string, IViewObserver[]> ObserverMap { get; } = [];

@@ -50,8 +50,9 @@ public sealed class LogTest
     public void BrokenMessagesBecomeEmptyAndMissingOnesAreNamed()
     {
         Log.Error("C", "{1}", "one");
+        Log.Warn(new Speechless());
         Log.Warn(null, 1, 2);
-        Assert.That(Texts(), Is.EqualTo(["ERROR C: ", "WARN NULL: <NULL>"]));
+        Assert.That(Texts(), Is.EqualTo(["ERROR C: ", "WARN NULL: ", "WARN NULL: <NULL>"]));
     }
 
     [Test]
@@ -113,6 +114,11 @@ public sealed class LogTest
         public void Append(LogEntry logEntry) => Entries.Add(logEntry);
 
         public bool HasLevel(Level level) => true;
+    }
+
+    private sealed class Speechless
+    {
+        public override string ToString() => throw new InvalidOperationException();
     }
 
     private sealed class Failing : IAppender

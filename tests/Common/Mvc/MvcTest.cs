@@ -106,6 +106,18 @@ public sealed class MvcTest
     }
 
     [Test]
+    public void AViewMayPutAnotherObserverInTheMediatorsPlace()
+    {
+        var agent = new Listener("agent", _ => calls.Add("agent"));
+        mvc = new MvcHandler(view: new AgentView(agent));
+        mvc.View.RegisterObserver(Register("A"), ["told", "told"]);
+        mvc.View.SendNotification("told");
+        mvc.View.RemoveMediator("A");
+        mvc.View.SendNotification("told");
+        Assert.That(calls, Is.EqualTo(["agent", "agent"]));
+    }
+
+    [Test]
     public void MediatorsAreKeptInGroups()
     {
         var first = Register("A");
@@ -169,6 +181,15 @@ public sealed class MvcTest
     private sealed class SpecialStock(List<string> calls) : Stock(calls);
 
     private sealed class Shop : CustomMediator<Shop>;
+
+    private sealed class AgentView(IViewMediator agent) : View
+    {
+        public override void RegisterObserver(IViewMediator mediator, string[] notifications) =>
+            base.RegisterObserver(agent, notifications);
+
+        public override void RemoveObserver(string notificationName, IViewMediator mediator) =>
+            base.RemoveObserver(notificationName, agent);
+    }
 
     private sealed class Listener(string name, Action<IViewNotification> heard) : BaseMediator(name)
     {
