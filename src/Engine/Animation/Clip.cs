@@ -21,7 +21,19 @@ public sealed class Clip(string name, IReadOnlyList<Track> tracks)
 
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
+    /// <summary>Each object that moves, once.</summary>
+    internal IReadOnlyList<string> Paths { get; } = [.. tracks.Select(track => track.Path).Distinct()];
+
+    /// <summary>For each track the index of its path.</summary>
+    internal int[] PathOf { get; } = IndexPaths(tracks);
+
     public override string ToString() => Name;
+
+    private static int[] IndexPaths(IReadOnlyList<Track> tracks)
+    {
+        var paths = tracks.Select(track => track.Path).Distinct().ToList();
+        return [.. tracks.Select(track => paths.IndexOf(track.Path))];
+    }
 
     private static Clip[] ReadFile(string path)
     {

@@ -17,7 +17,7 @@ public sealed class ClipPlayer : SceneScript
 
     private readonly List<ClipEvent> due = [];
     private readonly List<ClipState> states = [];
-    private Joint[] joints = [];
+    private readonly List<Joint> joints = [];
     private Clip[]? known;
     private ClipState? current;
 
@@ -137,14 +137,27 @@ public sealed class ClipPlayer : SceneScript
     {
         known = Clips;
         states.Clear();
-        var paths = Clips.SelectMany(clip => clip.Tracks).Select(track => track.Path).Distinct().ToList();
-        var targets = paths.ConvertAll(path => BlueprintPath.TryFind(Object, path));
-        foreach (string path in paths.Where((_, i) => targets[i] == null))
-            Log.Warn("{0}: its clips move \"{1}\", which is not there", this, path);
-        var found = targets.OfType<SceneObject>().Distinct().ToList();
-        joints = [.. found.Select(target => new Joint(target))];
+        joints.Clear();
         foreach (var clip in Clips)
-            states.Add(new ClipState(clip, [.. clip.Tracks.Select(track => targets[paths.IndexOf(track.Path)] is { } target ? found.IndexOf(target) : -1)]));
+        {
+            var moved = new Joint?[clip.Paths.Count];
+            for (int i = 0; i < moved.Length; i++)
+                if (BlueprintPath.TryFind(Object, clip.Paths[i]) is { } target)
+                    moved[i] = JointOf(target);
+                else
+                    Log.Warn("{0}: the clip \"{1}\" moves \"{2}\", which is not there", this, clip, clip.Paths[i]);
+            states.Add(new ClipState(clip, moved));
+        }
+    }
+
+    private Joint JointOf(SceneObject target)
+    {
+        foreach (var known in joints)
+            if (known.Target == target)
+                return known;
+        var joint = new Joint(target);
+        joints.Add(joint);
+        return joint;
     }
 
     private void Settle()
@@ -161,7 +174,7 @@ public sealed class ClipPlayer : SceneScript
             joint.Begin();
         foreach (var state in states)
             if (state.Weight > 0)
-                state.Sample(joints);
+                state.Sample();
         foreach (var joint in joints)
             joint.Write();
     }

@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>How one clip of a player stands: scripts may change its speed and its place in the step.</summary>
 public sealed class ClipState
 {
-    private readonly int[] joints;
+    private readonly Joint?[] joints;
     private float time, aim, pace;
 
     // An event at the very beginning is due with the first step.
     private bool begins;
 
-    internal ClipState(Clip clip, int[] joints) => (Clip, this.joints) = (clip, joints);
+    internal ClipState(Clip clip, Joint?[] joints) => (Clip, this.joints) = (clip, joints);
 
     public Clip Clip { get; }
 
@@ -76,12 +76,12 @@ public sealed class ClipState
         bool Passed(float moment) => (begins ? moment >= from : moment > from) && moment <= time;
     }
 
-    internal void Sample(Joint[] all)
+    internal void Sample()
     {
         float seconds = Seconds;
-        for (int i = 0; i < joints.Length; i++)
-            if (joints[i] >= 0)
-                all[joints[i]].Add(Clip.Tracks[i].Kind, Clip.Tracks[i].Curve.At(seconds), Weight);
+        var tracks = Clip.Tracks;
+        for (int i = 0; i < tracks.Count; i++)
+            joints[Clip.PathOf[i]]?.Add(tracks[i].Kind, tracks[i].Curve.At(seconds), Weight);
     }
 
     private void Aim(float weight, float seconds)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -10,7 +11,7 @@ internal sealed class Joint(SceneObject target)
     private const int Scale = 1 << (int)TrackKind.ScaleX | 1 << (int)TrackKind.ScaleY;
     private const int Alpha = 1 << (int)TrackKind.Alpha, Active = 1 << (int)TrackKind.Active, Frame = 1 << (int)TrackKind.Frame;
 
-    private readonly float[] sums = new float[(int)TrackKind.Frame + 1];
+    private Sums sums;
     private readonly IAlpha? fading = target.Get<IAlpha>();
     private readonly IFrames? frames = target.Get<IFrames>();
     private float strongest;
@@ -24,11 +25,13 @@ internal sealed class Joint(SceneObject target)
     // What the clips move now, and what is not as it was without them.
     private int moved, changed;
 
+    public SceneObject Target => target;
+
     public void Begin()
     {
         moved = 0;
         strongest = 0;
-        Array.Clear(sums);
+        sums = default;
     }
 
     public void Add(TrackKind kind, float value, float weight)
@@ -108,5 +111,11 @@ internal sealed class Joint(SceneObject target)
         return x == 0 && y == 0
             ? new Quaternion(0, 0, MathF.Sin(z / 2), MathF.Cos(z / 2))
             : Quaternion.CreateFromYawPitchRoll(y * toRadians, x * toRadians, z);
+    }
+
+    [InlineArray((int)TrackKind.Frame + 1)]
+    private struct Sums
+    {
+        private float first;
     }
 }

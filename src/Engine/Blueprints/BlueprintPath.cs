@@ -23,6 +23,10 @@ internal static class BlueprintPath
     /// <summary>Without a type; null when there is no such object.</summary>
     public static SceneObject? TryFind(SceneObject from, string path)
     {
+        // Nearly always a single child: this runs for every part of every figure.
+        foreach (var child in from.Transform)
+            if (child.Object.Name == path)
+                return child.Object;
         var item = (SceneObject?)from;
         foreach (string step in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
             item = item == null ? null : FindAllNearest(item, step).FirstOrDefault();

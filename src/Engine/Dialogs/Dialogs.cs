@@ -44,12 +44,8 @@ public static class Dialogs
             box = new DialogBox(next);
         if (box == null)
             return;
-        var (dialog, answer) = (box.Dialog, box.Process(input, backend));
-        if (answer is { } given)
-        {
-            box = null;
-            Answers.Enqueue(() => dialog.Answer(given < 0 ? null : given));
-        }
+        if (box.Process(input, backend) is { } answer)
+            Close(box.Dialog, answer);
         input.Silence();
     }
 
@@ -61,6 +57,12 @@ public static class Dialogs
         target.SetCamera(UiRoot.ScreenView);
         box?.Draw(target, time);
         Toast.Draw(target, time);
+    }
+
+    private static void Close(Dialog dialog, int answer)
+    {
+        box = null;
+        Answers.Enqueue(() => dialog.Answer(answer < 0 ? null : answer));
     }
 
     internal static void Reset()
