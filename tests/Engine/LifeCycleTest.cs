@@ -31,6 +31,19 @@ public sealed class LifeCycleTest : SceneFixture
     }
 
     [Test]
+    public void AComponentCanGoAlone()
+    {
+        var script = new SceneObject("a").Add<Logger>();
+        script.Destroy();
+        script.Destroy();
+        Assert.That((script.Exists, script.Object.Exists, script.Object.Get<Logger>()), Is.EqualTo((false, true, (Logger?)null)));
+        Run(1);
+        script.Enabled = true;
+        Run(1);
+        Assert.That(Read(), Is.EqualTo("a.create a.enable a.start a.update a.late a.disable a.destroy"));
+    }
+
+    [Test]
     public void TheSceneMayChangeInsideCalls()
     {
         var root = new SceneObject("root");

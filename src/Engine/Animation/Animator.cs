@@ -127,6 +127,8 @@ public sealed class Animator : SceneScript
             if (phase > 0)
                 clip.Phase = phase;
         }
+        else
+            player!.Leave(layer, fade);
         if (Entered != null)
             Scene.Try(this, a => a.Entered!(state.Name));
     }

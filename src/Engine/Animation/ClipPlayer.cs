@@ -100,6 +100,15 @@ public sealed class ClipPlayer : SceneScript
         Show();
     }
 
+    /// <summary>Stops what still moves in a layer; the pose of a clip that has ended stays.</summary>
+    internal void Leave(int layer, float seconds)
+    {
+        foreach (var state in States)
+            if (state.Layer == layer && state.Playing)
+                state.Stop(seconds);
+        Show();
+    }
+
     internal ClipState? Find(string name)
     {
         foreach (var state in States)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Something an object is or does. The call-ins arrive only in the living scene, never in a blueprint.</summary>
 public abstract class Component
 {
-    private bool enabled = true, created;
+    private bool enabled = true, created, ended;
 
     public SceneObject Object { get; internal set; } = null!;
 
@@ -60,6 +60,8 @@ public abstract class Component
     /// <summary>Brings the call-ins up to date with what is enabled and active now.</summary>
     internal void RefreshRunning()
     {
+        if (ended)
+            return;
         if (Object.Active && !created)
         {
             created = true;
@@ -96,9 +98,9 @@ public abstract class Component
         Exists = enabled = false;
         if (Running)
             RefreshRunning();
-        if (created)
+        if (created && !ended)
             Scene.Try(this, static c => c.OnDestroy());
-        created = false;
+        ended = true;
     }
 
     private protected virtual void Joined()
