@@ -1,0 +1,3 @@
+namespace Tormelin.Scenes;
+
+public sealed class PopupScene() : WindowScene("Samples/popup");
