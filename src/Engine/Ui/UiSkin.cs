@@ -8,7 +8,8 @@ public static class UiSkin
     private static readonly Dictionary<string, UiLabel> Styles = [];
     private static List<Atlas>? atlases;
 
-    private static List<Atlas> Atlases => atlases ??= [.. ContentFolder.Files("atlases").Select(Engine.Atlas.Load)];
+    // Some of the world's pictures share their names with the pictures of windows.
+    private static List<Atlas> Atlases => atlases ??= [.. ContentFolder.Files("atlases").Select(Engine.Atlas.Load).OrderByDescending(atlas => atlas.Name.StartsWith("ui", StringComparison.Ordinal))];
 
     /// <summary>Puts an atlas before the others, for pictures that no file holds.</summary>
     public static void Add(Atlas atlas) => Atlases.Insert(0, atlas);

@@ -46,7 +46,7 @@ public sealed partial class UiScrollView
             VerticalBar.View = this;
         if (HorizontalBar != null)
             HorizontalBar.View = this;
-        UpdateBars(recalculate: true);
+        ResetPosition();
     }
 
     protected override void OnLateUpdate()
