@@ -106,6 +106,16 @@ public sealed class AnimationTest : ContentFixture
         Assert.That(animator.Play("fly"), Is.False);
     }
 
+    [TestCase("clips/bad.xml", "<clips>\n<clip name=\"a\">\n<track spin=\"0 1\"/></clip></clips>", "bad.xml:3: clip \"a\": ")]
+    [TestCase("clips/bad.xml", "<clips>\n<clip/></clips>", "bad.xml:2: clip \"\": <clip> needs \"name\"")]
+    [TestCase("animators/bad.xml", "<animator>\n<state name=\"a\">\n<to state=\"b\"/></state></animator>", "bad.xml:3: there is no state \"b\"")]
+    [TestCase("animators/bad.xml", "<animator><state name=\"a\">\n<to state=\"a\" when=\"x > y\"/></state></animator>", "bad.xml:2: \"x > y\": a number has to follow")]
+    public void FaultsAreNamedWithTheirPlace(string file, string text, string fault)
+    {
+        Write(file, text);
+        Assert.That(() => file[0] == 'c' ? Assets.Get<Clip[]>("bad") : (object)Assets.Get<AnimatorGraph>("bad"), Throws.TypeOf<AssetException>().With.Message.StartsWith(fault));
+    }
+
     [Test]
     public void TweensOvershootFinishAndTurnBack()
     {

@@ -1,70 +1,54 @@
-using System.Globalization;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
 
 /// <summary>The states of an animator and the ways between them. Each layer is a graph of its own.</summary>
-public sealed class AnimatorGraph
+public sealed class AnimatorGraph(IReadOnlyList<AnimatorGraph.Layer> layers)
 {
-    internal static readonly AssetKind Kind = new(typeof(AnimatorGraph), "animators", Load);
+    internal static readonly AssetKind Kind = new(typeof(AnimatorGraph), "animators", Read);
 
-    private AnimatorGraph(IReadOnlyList<Layer> layers) => Layers = layers;
+    public IReadOnlyList<Layer> Layers => layers;
 
-    public IReadOnlyList<Layer> Layers { get; }
-
-    public static AnimatorGraph Parse(string file, XElement root)
-    {
-        bool layered = root.Element("layer") != null;
-        return new AnimatorGraph([.. (layered ? root.Elements() : [root]).Select(element => ReadLayer(file, element))]);
-    }
-
-    private static AnimatorGraph Load(string path)
+    private static AnimatorGraph Read(string path)
     {
         string file = Path.GetFileName(path);
-        try
-        {
-            return Parse(file, XDocument.Load(path, LoadOptions.SetLineInfo).Root!);
-        }
-        catch (XmlException failure)
-        {
-            throw new AssetException($"{file}:{failure.LineNumber}: {failure.Message}", failure);
-        }
+        var root = AssetXml.Load(path);
+        var layers = root.Element("layer") != null ? root.Elements() : [root];
+        return new AnimatorGraph([.. layers.Select(element => ReadLayer(file, element))]);
     }
 
     private static Layer ReadLayer(string file, XElement element)
     {
-        string[] names = [.. element.Elements("state").Select(state => state.Attribute("name")?.Value ?? throw Fault(file, state, "a state needs \"name\""))];
-        if (names.Length == 0)
-            throw Fault(file, element, "there is no <state>");
-        return new Layer(
-            [.. element.Elements("state").Select((state, i) => new State(names[i], state.Attribute("clip")?.Value, Number(state, "speed", 1), ReadWays(state)))],
-            [.. element.Elements("any").SelectMany(ReadWays)],
-            Number(element, "weight", 1));
-
-        Way[] ReadWays(XElement from) => [.. from.Elements("to").Select(ReadWay)];
-
-        Way ReadWay(XElement way)
+        var at = element;
+        try
         {
-            int target = Array.IndexOf(names, way.Attribute("state")?.Value);
-            if (target < 0)
-                throw Fault(file, way, $"there is no state \"{way.Attribute("state")?.Value}\"");
-            string[] conditions = way.Attribute("when")?.Value.Split(',', StringSplitOptions.TrimEntries) ?? [];
-            try
-            {
-                return new Way(target, [.. conditions.Select(AnimatorCondition.Parse)], Number(way, "fade", 0));
-            }
-            catch (FormatException failure)
-            {
-                throw Fault(file, way, failure.Message);
-            }
+            string[] names = [.. element.Elements("state").Select(state => See(state).Text("name"))];
+            if (names.Length == 0)
+                throw new FormatException("there is no <state>");
+            return new Layer(
+                [.. element.Elements("state").Select((state, i) => new State(names[i], state.Attribute("clip")?.Value, See(state).Number("speed") ?? 1, ReadWays(state, names)))],
+                [.. element.Elements("any").SelectMany(any => ReadWays(any, names))],
+                element.Number("weight") ?? 1);
         }
+        catch (FormatException failure)
+        {
+            throw new AssetException($"{file}:{at.Line()}: {failure.Message}", failure);
+        }
+
+        // Whatever fails next has failed there.
+        XElement See(XElement next) => at = next;
+
+        Way[] ReadWays(XElement from, string[] names) => [.. from.Elements("to").Select(way => ReadWay(See(way), names))];
     }
 
-    private static float Number(XElement element, string attribute, float otherwise) =>
-        element.Attribute(attribute) is { } found ? float.Parse(found.Value, CultureInfo.InvariantCulture) : otherwise;
-
-    private static AssetException Fault(string file, XElement element, string message) => new($"{file}:{((IXmlLineInfo)element).LineNumber}: {message}");
+    private static Way ReadWay(XElement way, string[] names)
+    {
+        int target = Array.IndexOf(names, way.Text("state"));
+        if (target < 0)
+            throw new FormatException($"there is no state \"{way.Text("state")}\"");
+        string[] conditions = way.Attribute("when")?.Value.Split(',', StringSplitOptions.TrimEntries) ?? [];
+        return new Way(target, [.. conditions.Select(AnimatorCondition.Parse)], way.Number("fade") ?? 0);
+    }
 
     /// <param name="Any">Ways that are open from every state.</param>
     public sealed record Layer(IReadOnlyList<State> States, IReadOnlyList<Way> Any, float Weight);

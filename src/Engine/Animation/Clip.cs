@@ -1,52 +1,41 @@
-using System.Globalization;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
 
 /// <summary>A movement of an object and the objects below it: a walk, a flutter, a window that opens.</summary>
-public sealed class Clip(string name, IReadOnlyList<Track> tracks)
+public sealed class Clip
 {
     /// <summary>A file holds all clips of one figure. A field for a single one names it after "#".</summary>
-    internal static readonly AssetKind Kind = new(typeof(Clip[]), "clips", ReadFile);
+    internal static readonly AssetKind Kind = new(typeof(Clip[]), "clips", Read);
 
-    public string Name => name;
+    public Clip(string name, IReadOnlyList<Track> tracks)
+    {
+        (Name, Tracks) = (name, tracks);
+        Length = tracks.Select(track => track.Curve.Keys[^1].Time).DefaultIfEmpty().Max();
+        Paths = [.. tracks.Select(track => track.Path).Distinct()];
+        PathOf = [.. tracks.Select(track => Paths.IndexOf(track.Path))];
+    }
 
-    public IReadOnlyList<Track> Tracks => tracks;
+    public string Name { get; }
+
+    public IReadOnlyList<Track> Tracks { get; }
 
     /// <summary>In seconds; as long as the longest track unless set.</summary>
-    public float Length { get; init; } = LongestOf(tracks);
+    public float Length { get; init; }
 
     public Wrap Wrap { get; init; }
 
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
     /// <summary>Each object that moves, once.</summary>
-    internal IReadOnlyList<string> Paths { get; } = [.. tracks.Select(track => track.Path).Distinct()];
+    internal List<string> Paths { get; }
 
     /// <summary>For each track the index of its path.</summary>
-    internal int[] PathOf { get; } = IndexPaths(tracks);
+    internal int[] PathOf { get; }
 
     public override string ToString() => Name;
 
-    private static int[] IndexPaths(IReadOnlyList<Track> tracks)
-    {
-        var paths = tracks.Select(track => track.Path).Distinct().ToList();
-        return [.. tracks.Select(track => paths.IndexOf(track.Path))];
-    }
-
-    private static Clip[] ReadFile(string path)
-    {
-        string file = Path.GetFileName(path);
-        try
-        {
-            return [.. XDocument.Load(path, LoadOptions.SetLineInfo).Root!.Elements().Select(element => Read(file, element))];
-        }
-        catch (XmlException failure)
-        {
-            throw new AssetException($"{file}:{failure.LineNumber}: {failure.Message}", failure);
-        }
-    }
+    private static Clip[] Read(string path) => [.. AssetXml.Load(path).Elements().Select(element => Read(Path.GetFileName(path), element))];
 
     private static Clip Read(string file, XElement element)
     {
@@ -59,23 +48,21 @@ public sealed class Clip(string name, IReadOnlyList<Track> tracks)
             {
                 at = child;
                 if (child.Name.LocalName == "event")
-                    events.Add(new ClipEvent(Number(child, "at") ?? 0, child.Attribute("call")?.Value ?? throw new FormatException("an event needs \"call\""), child.Attribute("with")?.Value));
+                    events.Add(new ClipEvent(child.Number("at") ?? 0, child.Text("call"), child.Attribute("with")?.Value));
                 else if (child.Name.LocalName == "track")
                     tracks.AddRange(child.Attributes().Where(attribute => attribute.Name.LocalName != "path").SelectMany(attribute => ReadTracks(child, attribute)));
                 else
                     throw new FormatException($"<{child.Name.LocalName}> is neither <track> nor <event>");
             }
             at = element;
-            return new Clip(element.Attribute("name")?.Value ?? throw new FormatException("a clip needs \"name\""), tracks)
-            {
-                Length = Number(element, "length") ?? LongestOf(tracks),
-                Wrap = Enum.Parse<Wrap>(element.Attribute("wrap")?.Value ?? nameof(Wrap.Once)),
-                Events = events,
-            };
+            var wrap = Enum.Parse<Wrap>(element.Attribute("wrap")?.Value ?? nameof(Wrap.Once));
+            return element.Number("length") is { } length
+                ? new Clip(element.Text("name"), tracks) { Wrap = wrap, Events = events, Length = length }
+                : new Clip(element.Text("name"), tracks) { Wrap = wrap, Events = events };
         }
         catch (Exception failure) when (failure is FormatException or ArgumentException)
         {
-            throw new AssetException($"{file}:{((IXmlLineInfo)at).LineNumber}: clip \"{element.Attribute("name")?.Value}\": {failure.Message}", failure);
+            throw new AssetException($"{file}:{at.Line()}: clip \"{element.Attribute("name")?.Value}\": {failure.Message}", failure);
         }
     }
 
@@ -87,9 +74,4 @@ public sealed class Clip(string name, IReadOnlyList<Track> tracks)
             ? [new Track(path, TrackKind.ScaleX, curve), new Track(path, TrackKind.ScaleY, curve)]
             : [new Track(path, Enum.Parse<TrackKind>(attribute.Name.LocalName, ignoreCase: true), curve)];
     }
-
-    private static float LongestOf(IEnumerable<Track> tracks) => tracks.Select(track => track.Curve.Keys[^1].Time).DefaultIfEmpty().Max();
-
-    private static float? Number(XElement element, string attribute) =>
-        element.Attribute(attribute) is { } found ? float.Parse(found.Value, CultureInfo.InvariantCulture) : null;
 }

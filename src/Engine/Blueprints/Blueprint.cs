@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -9,20 +8,8 @@ namespace Engine;
 /// </summary>
 public static class Blueprint
 {
-    internal static readonly AssetKind Kind = new(typeof(SceneObject), "blueprints", Parse, (alias, read) => new BlueprintReader(alias).Read((XElement)read));
+    internal static readonly AssetKind Kind = new(typeof(SceneObject), "blueprints", AssetXml.Load, (alias, read) => new BlueprintReader(alias).Read((XElement)read));
 
     /// <summary>A living copy of the blueprint, last under the parent.</summary>
     public static SceneObject Create(string alias, SceneObject? parent = null) => Assets.Get<SceneObject>(alias).Clone(parent);
-
-    private static XElement Parse(string path)
-    {
-        try
-        {
-            return XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
-        }
-        catch (XmlException failure)
-        {
-            throw new AssetException($"{Path.GetFileName(path)}:{failure.LineNumber}: {failure.Message}", failure);
-        }
-    }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -43,7 +42,7 @@ internal sealed class BlueprintReader(string alias)
         var item = element.Name.LocalName switch
         {
             "object" => new SceneObject("", parent),
-            "use" => Assets.Get<SceneObject>(Required(element, "blueprint")).Clone(parent),
+            "use" => Assets.Get<SceneObject>(element.Text("blueprint")).Clone(parent),
             var other => throw new FormatException($"<{other}> is no object; <object>, <use> and <set> are known"),
         };
         root ??= item;
@@ -114,7 +113,7 @@ internal sealed class BlueprintReader(string alias)
     /// <summary>Changes an object inside a part that another blueprint describes.</summary>
     private void ReadSet(SceneObject item, XElement element)
     {
-        string path = Required(element, "path");
+        string path = element.Text("path");
         object target = BlueprintPath.Find(item, path, typeof(object));
         if (target is SceneObject found)
             Fill(found, element, known: "path");
@@ -181,9 +180,6 @@ internal sealed class BlueprintReader(string alias)
         return BlueprintPath.Find(Assets.Get<SceneObject>(name), "", type);
     }
 
-    private static string Required(XElement element, string attribute) =>
-        element.Attribute(attribute)?.Value ?? throw new FormatException($"<{element.Name.LocalName}> needs \"{attribute}\"");
-
     private void Attempt(XElement element, Action read)
     {
         try
@@ -193,7 +189,7 @@ internal sealed class BlueprintReader(string alias)
         catch (Exception failure) when (failure is FormatException or AssetException)
         {
             string name = element.AncestorsAndSelf().Select(above => above.Attribute("name")?.Value ?? above.Attribute("path")?.Value).First(found => found != null)!;
-            faults.Add($"{alias}.xml:{((IXmlLineInfo)element).LineNumber}: \"{name}\": {failure.Message}");
+            faults.Add($"{alias}.xml:{element.Line()}: \"{name}\": {failure.Message}");
         }
     }
 }

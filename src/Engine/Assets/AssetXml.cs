@@ -1,0 +1,31 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>XML files of the content, whose faults are told with file and line.</summary>
+internal static class AssetXml
+{
+    public static XElement Load(string path)
+    {
+        try
+        {
+            return XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException failure)
+        {
+            throw new AssetException($"{Path.GetFileName(path)}:{failure.LineNumber}: {failure.Message}", failure);
+        }
+    }
+
+    /// <exception cref="FormatException">It has no such attribute.</exception>
+    public static string Text(this XElement element, string attribute) =>
+        element.Attribute(attribute)?.Value ?? throw new FormatException($"<{element.Name.LocalName}> needs \"{attribute}\"");
+
+    /// <exception cref="FormatException">The attribute is no number.</exception>
+    public static float? Number(this XElement element, string attribute) =>
+        element.Attribute(attribute) is { } found ? float.Parse(found.Value, CultureInfo.InvariantCulture) : null;
+
+    public static int Line(this XElement element) => ((IXmlLineInfo)element).LineNumber;
+}
