@@ -11,6 +11,7 @@ public sealed partial class ItemManager : ManagerBase<IItemGroup>
     private readonly Lock callbackLock = new();
     private readonly Dictionary<Type, Action<RootItem>> removeCallback = [];
     private Action<Event, NotifyEventArgs>? eventCallback;
+    private long changeCount;
     private long currentTick;
 
     public ItemManager(DefinitionManager definitionManager)
@@ -70,7 +71,7 @@ public sealed partial class ItemManager : ManagerBase<IItemGroup>
     }
 
     /// <summary>Grows with every change of the world, so that whoever computed something knows if it still holds.</summary>
-    internal long ChangeCount { get; private set; }
+    internal long ChangeCount => Volatile.Read(ref changeCount);
 
     /// <summary>Callbacks run one at a time, in the order of registration, before the changing setter returns.</summary>
     public void RegisterEventCallback(Action<Event, NotifyEventArgs> callback)
@@ -89,7 +90,7 @@ public sealed partial class ItemManager : ManagerBase<IItemGroup>
     {
         lock (callbackLock)
         {
-            ChangeCount++;
+            HasChanged();
             eventCallback?.Invoke(eventType, new(type, item, property, value));
         }
     }
@@ -125,7 +126,7 @@ public sealed partial class ItemManager : ManagerBase<IItemGroup>
         return whereCondition is null ? items.Length : items.Count(whereCondition);
     }
 
-    internal void HasChanged() => ChangeCount++;
+    internal void HasChanged() => Interlocked.Increment(ref changeCount);
 
 #pragma warning disable CA1711 // a plain value, so that announcing a change allocates nothing
     /// <summary>One change, announced under one class; the value is that of the member after the change.</summary>
