@@ -46,7 +46,7 @@ internal sealed partial class Edition
         if (node.Find("thanks") is { } thanks)
         {
             quest[Property.QuestQuestLocalizationOutroTag] = $"{Texts.Tag(name)}_outro";
-            texts.Say($"{name} outro", node);
+            texts.Repeat($"{name} outro", name, node);
             texts.Say($"{name} outro_description", thanks);
         }
         quest[Property.QuestQuestCategoryDefinitions] = Names(node.Need("chapter"));
@@ -126,7 +126,7 @@ internal sealed partial class Edition
         var quest = Add(Group.Quest, name, node, Family.QuestAchievement);
         quest[Property.RootAsset] = $"achievement_{node.Name}";
         quest[Property.RootLocalizationTag] = texts.Say(name, node);
-        texts.Say($"{name} title", node);
+        texts.Repeat($"{name} title", name, node);
         texts.Say($"{name} description", node.Need("text"));
         var tiers = new List<Reference>();
         foreach (var tier in node.All("tier"))

@@ -22,7 +22,9 @@ internal sealed partial class TextsAreComplete : IContentRule
             string place = $"{text.Source.Place}: {text.Tag}";
             // A name is written alike in all languages that share our letters.
             bool isName = text.Forms.Count == 2 && text.Forms.ContainsKey("ru-RU");
-            foreach (string locale in Texts.Locales.Where(locale => !isName && !text.Forms.ContainsKey(locale)))
+            // Another text, whatever the language.
+            bool isOther = text.Forms["invariant"] is [['{', '{', .., '}', '}']];
+            foreach (string locale in Texts.Locales.Where(locale => !isName && !isOther && !text.Forms.ContainsKey(locale)))
                 yield return $"{place}: {locale} is missing";
             foreach (var (locale, forms) in text.Forms.Where(forms => forms.Value.Any(form => !Placeholders(form).SetEquals(Placeholders(text.Forms["invariant"][0])))))
                 yield return $"{place}: {locale} has other placeholders: {forms[0]}";
@@ -34,6 +36,6 @@ internal sealed partial class TextsAreComplete : IContentRule
 
     private static HashSet<string> Placeholders(string text) => Placeholder().Matches(text).Select(match => match.Value).ToHashSet();
 
-    [GeneratedRegex(@"\{[^}]+\}")]
+    [GeneratedRegex(@"\{+[^}]+\}+")]
     private static partial Regex Placeholder();
 }

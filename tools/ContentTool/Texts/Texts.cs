@@ -24,6 +24,13 @@ internal sealed class Texts
         return tag;
     }
 
+    /// <summary>The same words under another tag.</summary>
+    public void Repeat(string name, string other, Node line)
+    {
+        var text = byTag[Tag(name)] = new Text(Tag(name), line);
+        text.Forms[English] = [$"{{{{{Tag(other)}}}}}"];
+    }
+
     /// <summary>The pages of a dialogue, each followed by the next.</summary>
     public void SayAll(string name, List<Node> pages)
     {
