@@ -1,0 +1,7 @@
+namespace Vorn.Controller;
+
+public sealed class PlayfieldHarvestBuildingHarvestNotification
+    : CustomControllerNotification<PlayfieldHarvestBuildingHarvestNotification>
+{
+    public required HarvestBuildingItem HarvestBuildingItem;
+}
