@@ -20,6 +20,7 @@ public class RequirementTest
     [TestCase("""{"i":1,"P127":[2,3],"P129":true}""", true, TestName = "One of two")]
     [TestCase("""{"i":1,"P127":[2,3]}""", false, TestName = "Both of two")]
     [TestCase("""{"i":1,"P127":[3,3],"P129":true}""", false, TestName = "None of two")]
+    [TestCase("""{"i":1,"P127":[1]}""", false, TestName = "Waiting for itself")]
     public void IsFulfilled(string requirement, bool expected)
     {
         var world = new TestWorld(

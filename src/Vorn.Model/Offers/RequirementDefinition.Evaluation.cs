@@ -9,6 +9,7 @@ public partial class RequirementDefinition
     private long lastChangeCount;
     private long lastStartTime;
     private long lastTotal;
+    private bool isAsking;
     private bool hasUnknownProperty;
     private bool hasLoggedMismatch;
 
@@ -26,13 +27,7 @@ public partial class RequirementDefinition
         if (total < ObserveMinimumAmount || total > ObserveMaximumAmount)
             return false;
 
-        foreach (var requirement in SubRequirements)
-        {
-            if (requirement.IsFulfilled(itemManager, questStartTime) == SubRequirementsOrCondition)
-                return SubRequirementsOrCondition;
-        }
-
-        return SubRequirements.IsEmpty || !SubRequirementsOrCondition;
+        return SubRequirements.IsEmpty || AskSubRequirements(itemManager, questStartTime);
     }
 
     /// <summary>What is counted against the bounds; of time stamps only those from the start time on.</summary>
@@ -50,6 +45,29 @@ public partial class RequirementDefinition
     }
 
     private protected virtual long GetStartTime(long questStartTime) => long.MinValue;
+
+    private bool AskSubRequirements(ItemManager itemManager, long questStartTime)
+    {
+        // One that waits for itself would ask for ever.
+        if (isAsking)
+            return false;
+
+        isAsking = true;
+        try
+        {
+            foreach (var requirement in SubRequirements)
+            {
+                if (requirement.IsFulfilled(itemManager, questStartTime) == SubRequirementsOrCondition)
+                    return SubRequirementsOrCondition;
+            }
+
+            return !SubRequirementsOrCondition;
+        }
+        finally
+        {
+            isAsking = false;
+        }
+    }
 
     private long ComputeTotal(ItemManager itemManager, long startTime)
     {
