@@ -59,6 +59,7 @@ public sealed class ObjectsTest : SceneFixture
             Assert.That(leaf.GetAbove<Logger>(inactive: true)!.Object, Is.SameAs(leaf));
             Assert.That(SceneObject.Find("right"), Is.SameAs(right));
             Assert.That(SceneObject.Find("leaf"), Is.Null);
+            Assert.That(SceneObject.Find("root/left/leaf"), Is.SameAs(leaf));
         });
         right.Destroy();
         Assert.That(SceneObject.Find("right"), Is.Null);

@@ -3,12 +3,13 @@ namespace Engine;
 /// <remarks>T may be a class or an interface. What is destroyed is not found. Lists are copies, so the scene may change while they are walked.</remarks>
 public sealed partial class SceneObject
 {
-    /// <summary>The first active object of the scene with this name, nearest to the roots' order.</summary>
-    public static SceneObject? Find(string name)
+    /// <summary>The first active object of the scene with this name; "hud/corner/list" names what it hangs below, step by step.</summary>
+    public static SceneObject? Find(string path)
     {
+        var (first, rest) = path.Split('/', 2) is [var before, var after] ? (before, after) : (path, null);
         foreach (var root in Scene.Roots)
-            if (root.FindBelow(name, inactive: false) is { } found)
-                return found;
+            if (root.FindBelow(first, inactive: false) is { } found)
+                return rest == null ? found : BlueprintPath.TryFind(found, rest);
         return null;
     }
 
