@@ -30,11 +30,14 @@ internal sealed class DialogBox
     /// <returns>The number of the chosen button, -1 after Escape, null while the player thinks.</returns>
     public int? Process(InputState input, IBackend backend)
     {
-        int over = buttons.FindIndex(button => button.Sprite.Box.Moved(button.Place).Contains(UiRoot.FromScreen(input.Pointer)));
+        int over = -1;
+        for (int i = 0; i < buttons.Count; i++)
+            if (buttons[i].Sprite.Box.Moved(buttons[i].Place).Contains(UiRoot.FromScreen(input.Pointer)))
+                over = i;
         if (input.MouseDown)
             pressed = over;
         for (int i = 0; i < buttons.Count; i++)
-            buttons[i].Sprite.SpriteName = buttons[i].Look + (i != over ? "" : input.MouseHeld && pressed == i ? "-pressed" : "-hover");
+            buttons[i].Sprite.SpriteName = i != over ? buttons[i].Look : buttons[i].Sprite.Variant(buttons[i].Look, input.MouseHeld && pressed == i ? "-pressed" : "-hover");
         if (input.MouseUp && over >= 0 && over == pressed)
             return over;
 
