@@ -11,7 +11,7 @@ public sealed partial class UiPanel
     private readonly List<UiWidget> widgets = [];
     private readonly List<long> order = [];
     private readonly List<(int Place, int Look)> drawn = [];
-    private readonly UiMesh mesh = new();
+    private readonly UiLayers layers = new();
     private UiPanel? above;
     private int shape = -1;
     private Rect? drawnClip;
@@ -46,11 +46,11 @@ public sealed partial class UiPanel
     {
         var clip = WorldClip();
         Update(clip);
-        if (mesh.Quads == 0)
+        if (layers.IsEmpty)
             return;
         if (clip is { } region)
             target.SetClip(Pixels(region.Within(view)));
-        mesh.Draw(target);
+        layers.Draw(target);
         if (clip != null)
             target.SetClip(null);
     }
@@ -70,7 +70,7 @@ public sealed partial class UiPanel
             return;
         (drawnClip, drawnAlpha) = (clip, alpha);
         drawn.Clear();
-        mesh.Clear();
+        layers.Clear();
         foreach (var widget in widgets)
         {
             drawn.Add((widget.Transform.Version, widget.Version));
@@ -79,7 +79,7 @@ public sealed partial class UiPanel
             ref readonly var world = ref widget.Transform.World;
             if (clip is { } region && !widget.Box.Grown(Overhang).Within(world).Meets(region))
                 continue;
-            mesh.Add(widget.Mesh(), world, alpha);
+            layers.Add(widget.Mesh(), world, alpha);
         }
     }
 

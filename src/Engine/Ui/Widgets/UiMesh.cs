@@ -14,6 +14,8 @@ internal sealed partial class UiMesh
 
     public int Quads => count / 4;
 
+    public List<Run> Runs => runs;
+
     public Span<Vertex> Vertices => vertices.AsSpan(0, count);
 
     public void Clear()
@@ -50,20 +52,24 @@ internal sealed partial class UiMesh
     public void Add(UiMesh part, in Matrix4x4 world, float alpha)
     {
         int at = 0;
+        foreach (var run in part.runs)
+        {
+            Add(run.Texture, part.vertices.AsSpan(at, run.Quads * 4), world, alpha);
+            at += run.Quads * 4;
+        }
+    }
+
+    public void Add(Texture texture, ReadOnlySpan<Vertex> corners, in Matrix4x4 world, float alpha)
+    {
         int fade = (int)(alpha * 256);
         var x = new Vector2(world.M11, world.M12);
         var y = new Vector2(world.M21, world.M22);
         var origin = new Vector2(world.M41, world.M42);
-        foreach (var run in part.runs)
+        var to = Add(texture, corners.Length / 4);
+        for (int i = 0; i < corners.Length; i++)
         {
-            var from = part.vertices.AsSpan(at, run.Quads * 4);
-            var to = Add(run.Texture, run.Quads);
-            for (int i = 0; i < from.Length; i++)
-            {
-                ref readonly var v = ref from[i];
-                to[i] = new Vertex(origin + v.Position.X * x + v.Position.Y * y, v.Texture, fade < 256 ? Fade(v.Color, fade) : v.Color, v.Edge, v.Softness);
-            }
-            at += from.Length;
+            ref readonly var v = ref corners[i];
+            to[i] = new Vertex(origin + v.Position.X * x + v.Position.Y * y, v.Texture, fade < 256 ? Fade(v.Color, fade) : v.Color, v.Edge, v.Softness);
         }
     }
 
@@ -90,5 +96,5 @@ internal sealed partial class UiMesh
         return triangles;
     }
 
-    private readonly record struct Run(Texture Texture, int Quads);
+    internal readonly record struct Run(Texture Texture, int Quads);
 }
