@@ -1,0 +1,7 @@
+namespace Vorn.Controller;
+
+public sealed class BehaviourUnregisterDemandNotification
+    : CustomControllerNotification<BehaviourUnregisterDemandNotification>
+{
+    public required DemandItem DemandItem;
+}

@@ -1,0 +1,7 @@
+namespace Vorn.Controller;
+
+public sealed class BehaviourUnregisterPlayfieldZoneNotification
+    : CustomControllerNotification<BehaviourUnregisterPlayfieldZoneNotification>
+{
+    public required PlayfieldZoneItem PlayfieldZoneItem;
+}

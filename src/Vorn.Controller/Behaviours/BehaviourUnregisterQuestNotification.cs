@@ -1,0 +1,7 @@
+namespace Vorn.Controller;
+
+public sealed class BehaviourUnregisterQuestNotification
+    : CustomControllerNotification<BehaviourUnregisterQuestNotification>
+{
+    public required QuestItem QuestItem;
+}

@@ -1,0 +1,7 @@
+namespace Vorn.Controller;
+
+public sealed class BehaviourUnregisterTileObjectNotification
+    : CustomControllerNotification<BehaviourUnregisterTileObjectNotification>
+{
+    public required TileObjectItem TileObjectItem;
+}

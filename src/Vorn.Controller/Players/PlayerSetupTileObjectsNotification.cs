@@ -1,0 +1,5 @@
+namespace Vorn.Controller;
+
+/// <summary>Links replaced buildings with their successors; needed after each load.</summary>
+public sealed class PlayerSetupTileObjectsNotification
+    : CustomControllerNotification<PlayerSetupTileObjectsNotification>;

@@ -1,0 +1,13 @@
+using Common.Worker;
+
+namespace Vorn.Controller;
+
+/// <summary>Has no life of its own: the pool runs its jobs.</summary>
+public sealed class FrameWorker : WorkerBase
+{
+    protected override bool Start() => true;
+
+    protected override bool InvokeJob(IJob job) => true;
+
+    protected override bool Stop() => true;
+}
