@@ -1,4 +1,4 @@
-namespace Vorn.Controller.Behaviour;
+namespace Vorn.Controller;
 
 /// <summary>
 /// The rules of one kind of actor as a tree. It keeps nothing about an actor, so that one object serves them all: what
@@ -9,8 +9,8 @@ public abstract class BehaviourBase<T> : IBehaviourContainer
 {
     private Composite<T>? composite;
 
-    /// <summary>Where the nodes send their notifications; set before the first run.</summary>
-    public IController Controller { get; set; } = null!;
+    /// <summary>Where the nodes send their notifications.</summary>
+    public required IController Controller { get; init; }
 
     public void Tick(IMvcHandler mvc, IBehaviourActor actor, IBehaviourTreeEvent? treeEvent) =>
         (composite ??= GetComposite()).Tick(CreateContext(actor, treeEvent));

@@ -1,4 +1,4 @@
-namespace Vorn.Controller.Module;
+namespace Vorn.Controller;
 
 /// <summary>A production was ordered and paid.</summary>
 /// <param name="producer">The building whose definition gives the duration and the yield.</param>

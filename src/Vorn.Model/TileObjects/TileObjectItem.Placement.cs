@@ -31,7 +31,13 @@ public partial class TileObjectItem
     public bool IsPartlyInsideAnyPlayfieldZone()
     {
         var footprint = Footprint;
-        return Manager!.Definitions.PlayfieldZones.Entries.Any(zone => zone.Area.Overlaps(footprint));
+        foreach (var zone in Manager!.Definitions.PlayfieldZones.Entries)
+        {
+            if (zone.Area.Overlaps(footprint))
+                return true;
+        }
+
+        return false;
     }
 
     public bool IsPartlyInsidePlayfieldZone(PlayfieldZoneItem playfieldZoneItem) =>

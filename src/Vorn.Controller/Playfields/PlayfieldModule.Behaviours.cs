@@ -1,0 +1,23 @@
+namespace Vorn.Controller;
+
+public sealed partial class PlayfieldModule
+{
+    private readonly TileObjectRules tileObjectRules;
+    private readonly PlayfieldZoneDefaultBehaviour zoneRules;
+
+    /// <summary>The rules run once at once, so that whatever ended while nobody played is caught up here.</summary>
+    private void SetupTileObjectsBehaviour(PlayfieldSetupTileObjectsBehaviourNotification notification)
+    {
+        foreach (var playfield in World.Playfields)
+        {
+            foreach (var tileObject in playfield.PersistentStock.OfType<TileObjectItem>().ToList())
+                SetTileObjectBehaviour(tileObject);
+        }
+    }
+
+    private void SetTileObjectBehaviour(TileObjectItem tileObject)
+    {
+        if (tileObjectRules.Find(tileObject.Definition) is { } rules)
+            Execute(new BehaviourRegisterTileObjectNotification { TileObjectItem = tileObject, Behaviour = rules });
+    }
+}

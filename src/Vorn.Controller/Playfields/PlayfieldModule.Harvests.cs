@@ -1,0 +1,48 @@
+namespace Vorn.Controller;
+
+public sealed partial class PlayfieldModule
+{
+    private void Harvest(PlayfieldHarvestBuildingHarvestNotification notification)
+    {
+        var building = notification.HarvestBuildingItem;
+        var rewards = building.CurrentProducerDefinition.ProduceRewards;
+        float factor = 0;
+        if (!rewards.IsEmpty)
+        {
+            factor = building.CalculateCurrentProductionRatio(World.CurrentTick);
+            if (factor < 1)
+                building.ProducePartialRewardedCount++;
+            else
+                building.ProduceRewardedCount++;
+            Execute(new PlayerRewardsNotification { RewardDefinitions = rewards, Factor = factor, ParentItem = building });
+        }
+
+        building.ProduceRewarded = World.CurrentTick;
+        building.ProduceRewardedSinceRepairCount++;
+        proxy.HarvestHarvestBuilding(building, rewards, factor);
+        UserProxy.Commit();
+    }
+
+    /// <summary>The parent produces, also to the offers of buildings that it has replaced.</summary>
+    private void ExecuteProduceOffer(PlayfieldHarvestBuildingExecuteProduceOfferNotification notification)
+    {
+        var (offer, building) = (notification.OfferItem, notification.ParentHarvestBuildingItem);
+        CheckFamily(offer, Family.OfferProduce, "OfferItem has wrong family({0}).");
+        if (!building.GetHarvestOffersWithChildren(Family.OfferProduce).Values
+            .Any(offers => offers.Contains(offer.Definition)))
+        {
+            throw new InvalidOperationException("OfferItem is not valid for this type.");
+        }
+
+        if (ExecuteOffer(offer).IsExecuted)
+        {
+            Execute(new BehaviourFireEventRegisteredNotification
+            {
+                BehaviourTreeEvent = new PlayfieldStartProductionEvent(notification.OfferHarvestBuildingItem ?? building),
+                BehaviourActor = building,
+            });
+        }
+
+        UserProxy.Commit();
+    }
+}
