@@ -3,6 +3,13 @@ namespace Vorn.Model;
 /// <summary>Definitions that the rules name.</summary>
 public static class KnownIds
 {
+    /// <summary>Coins.</summary>
+    public const uint SoftCurrency = 12;
+
+    /// <summary>Gems.</summary>
+    public const uint HardCurrency = 13;
+    public const uint PlayerLevel = 100;
+
     /// <summary>An offer that repairs a broken building at once when the player can pay it.</summary>
     public const uint AutomaticRepair = 9275;
 
