@@ -16,4 +16,7 @@ public sealed class PlayerRewardsNotification : CustomControllerNotification<Pla
 
     /// <summary>The sender commits.</summary>
     public bool Silent;
+
+    /// <summary>Else a reward that can't be granted is logged and left out.</summary>
+    public bool StopsAtFailure;
 }

@@ -83,12 +83,13 @@ public sealed partial class PlayerProxy
 
     private void WatchExpiry(Event eventType, RootItem item)
     {
+        bool expires = item.Expired > 0 && item is not ResourceItem;
         lock (expirationCandidates)
         {
-            if (eventType is Event.RemovedEntry or Event.ArchivedEntry)
-                expirationCandidates.Remove(item);
-            else if (item.Expired > 0 && item is not ResourceItem)
+            if (expires && eventType is Event.UpdatedValue or Event.AddEntry)
                 expirationCandidates.Add(item);
+            else
+                expirationCandidates.Remove(item);
         }
     }
 }
