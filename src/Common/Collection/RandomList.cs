@@ -15,10 +15,9 @@ public class RandomList<T> : List<T>
 
     public void Shuffle()
     {
-        var randomizer = new Random();
         for (int n = Count; n > 1; n--)
         {
-            int k = randomizer.Next(n);
+            int k = RandomHelper.GetRandomInteger(0, n);
             (this[k], this[n - 1]) = (this[n - 1], this[k]);
         }
     }

@@ -2,10 +2,13 @@ using System.Security.Cryptography;
 
 namespace Common.Utility;
 
-/// <summary>The game's source of chance; safe on every thread.</summary>
+/// <summary>The game's source of chance.</summary>
 public static class RandomHelper
 {
-    public static Random Randomizer => Random.Shared;
+    /// <summary>
+    /// Safe on every thread, unless it was replaced by one with a seed, so that a game played on one thread repeats itself.
+    /// </summary>
+    public static Random Randomizer { get; set; } = Random.Shared;
 
     /// <summary>Bytes that nobody can foresee, unlike everything else here.</summary>
     public static byte[] GetRandomBytes(int length) => RandomNumberGenerator.GetBytes(length);
