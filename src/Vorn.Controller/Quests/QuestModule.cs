@@ -54,7 +54,7 @@ public sealed class QuestModule : ModuleBase
         {
             DefinitionId = definition.Id,
             Silent = true,
-            Callback = booked => quest = booked.FirstOrDefault() as QuestItem,
+            Callback = booked => quest = booked is [QuestItem first, ..] ? first : null,
         });
         SetBehaviour(quest ?? throw new QuestModuleException($"Booking of given quest({definition.Id}) failed"));
         UserProxy.Commit();
