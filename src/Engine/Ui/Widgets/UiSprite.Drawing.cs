@@ -38,7 +38,10 @@ public sealed partial class UiSprite
     {
         var (unit, border, padding, source) = (picture.PixelSize, picture.Border, picture.Padding, picture.Source);
         var place = box.Shrunk(padding, unit);
-        var (left, bottom, right, top) = border;
+        // Without a border beyond its outline a side is stretched as a whole.
+        bool wide = border.Left > -padding.Left, high = border.Bottom > -padding.Bottom;
+        var (left, right) = wide ? (border.Left, border.Right) : (0, 0);
+        var (bottom, top) = high ? (border.Bottom, border.Top) : (0, 0);
         float narrow = Math.Min(1, place.Width / Math.Max((left + right) * unit, 0.001f));
         float low = Math.Min(1, place.Height / Math.Max((bottom + top) * unit, 0.001f));
         float texelX = source.Width / picture.Pixels.Width, texelY = source.Height / picture.Pixels.Height;
@@ -46,8 +49,8 @@ public sealed partial class UiSprite
         Span<float> x = [place.Left, place.Left + left * unit * narrow, place.Right - right * unit * narrow, place.Right];
         Span<float> y = [place.Bottom, place.Bottom + bottom * unit * low, place.Top - top * unit * low, place.Top];
         Span<float> u = stackalloc float[6], v = stackalloc float[6];
-        Slice(u, source.Left, source.Left + left * texelX, source.Right - right * texelX, source.Right, (x[2] - x[1]) / unit * texelX);
-        Slice(v, source.Bottom, source.Bottom + bottom * texelY, source.Top - top * texelY, source.Top, (y[2] - y[1]) / unit * texelY);
+        Slice(u, source.Left, source.Left + left * texelX, source.Right - right * texelX, source.Right, wide ? (x[2] - x[1]) / unit * texelX : 1);
+        Slice(v, source.Bottom, source.Bottom + bottom * texelY, source.Top - top * texelY, source.Top, high ? (y[2] - y[1]) / unit * texelY : 1);
         var paint = Paint(Color);
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
