@@ -11,6 +11,8 @@ public sealed class Atlas
     /// <summary>Every atlas has a picture of this name; it stands in for those that do not exist.</summary>
     public const string Placeholder = "missing";
 
+    internal static readonly AssetKind Kind = new(typeof(Atlas), "atlases", Load);
+
     private readonly Dictionary<string, AtlasSprite> byName;
 
     public Atlas(string name, IReadOnlyList<AtlasSprite> sprites)

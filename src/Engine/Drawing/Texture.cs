@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>A picture for drawing. It reaches the graphics card with the first frame that shows it; without a window its pixels are never read.</summary>
 public sealed class Texture(string name, int width, int height, Func<Picture> read)
 {
+    internal static readonly AssetKind Kind = new(typeof(Texture), "textures", Load);
+
     private Task<Picture>? reading;
 
     public Texture(string name, Picture picture) : this(name, picture.Width, picture.Height, () => picture)
@@ -18,17 +20,19 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     /// <summary>The picture goes on beyond its edges, as lawn and water do.</summary>
     public bool Repeats { get; init; }
 
-    public static Texture Load(string file, bool repeats = false)
+    public static Texture Load(string file)
     {
         using var data = new BinaryReader(File.OpenRead(file));
+        bool repeats = data.ReadBoolean();
         var (width, height) = PackedPicture.ReadSize(data);
-        return new Texture(Path.GetFileNameWithoutExtension(file), width, height, () => PackedPicture.Read(file, 0)) { Repeats = repeats };
+        return new Texture(Path.GetFileNameWithoutExtension(file), width, height, () => PackedPicture.Read(file, sizeof(bool))) { Repeats = repeats };
     }
 
-    public static void Save(string file, Picture picture)
+    public void Save(string file)
     {
         using var data = new BinaryWriter(File.Create(file));
-        PackedPicture.Write(data, picture);
+        data.Write(Repeats);
+        PackedPicture.Write(data, TakePicture());
     }
 
     /// <summary>Begins to read the pixels on another thread, so that the first frame that shows them need not wait.</summary>

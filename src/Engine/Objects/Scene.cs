@@ -5,6 +5,8 @@ internal static class Scene
 {
     public static List<SceneObject> Roots { get; } = [];
 
+    public static IBackend Backend { get; set; } = null!;
+
     public static FrameCalls Calls { get; private set; } = new();
 
     public static RoutineList Routines { get; private set; } = new();

@@ -25,7 +25,16 @@ public sealed partial class SceneObject
     public string Name { get; set; }
 
     /// <summary>0 to 31, see <see cref="Layers"/>.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            field = value;
+            // Whoever keeps notes about this object has to look again.
+            Transform?.Outdate();
+        }
+    }
 
     public Transform Transform { get; }
 

@@ -157,7 +157,7 @@ public sealed class Transform
     private static float Divide(float a, float b) => b == 0 ? a : a / b;
 
     // Whatever is outdated has only outdated children, so the walk ends there.
-    private void Outdate()
+    internal void Outdate()
     {
         if (outdated)
             return;

@@ -2,6 +2,8 @@ namespace Engine;
 
 public sealed partial class DistanceFont
 {
+    internal static readonly AssetKind Kind = new(typeof(DistanceFont), "fonts", Load);
+
     /// <summary>Reads the measures only; the letters' page follows when it is prepared or first drawn.</summary>
     public static DistanceFont Load(string file)
     {

@@ -46,11 +46,11 @@ public sealed partial class UiPanel
     {
         var clip = WorldClip();
         Update(clip);
-        if (layers.IsEmpty)
-            return;
         if (clip is { } region)
             target.SetClip(Pixels(region.Within(view)));
+        DrawList.DrawIn(this, behind: true, target, view);
         layers.Draw(target);
+        DrawList.DrawIn(this, behind: false, target, view);
         if (clip != null)
             target.SetClip(null);
     }

@@ -6,7 +6,7 @@ namespace Engine;
 /// Draws the widgets below it, down to the next panel, and cuts them off at its clip region.
 /// Below the UI root panels are drawn by depth; elsewhere a panel stands in the world like a sprite.
 /// </summary>
-public sealed partial class UiPanel : Component, IAlpha
+public sealed partial class UiPanel : Component, IAlpha, IDrawable
 {
     /// <summary>Greater is nearer to the player; equals are drawn in the order of the tree.</summary>
     [field: Kept]
@@ -56,7 +56,19 @@ public sealed partial class UiPanel : Component, IAlpha
             widget.Changed();
     }
 
-    protected override void OnEnable() => Shape++;
+    protected override void OnCreate() => DrawList.Add(this);
 
-    protected override void OnDisable() => Shape++;
+    protected override void OnEnable()
+    {
+        Shape++;
+        DrawList.Enable(this, true);
+    }
+
+    protected override void OnDisable()
+    {
+        Shape++;
+        DrawList.Enable(this, false);
+    }
+
+    protected override void OnDestroy() => DrawList.Remove(this);
 }

@@ -28,7 +28,11 @@ internal static class AtlasFolder
             output.Make($"atlases/{name}.atlas", source, file => Pack(name, Read(files, pixelSize)).Save(file));
         }
         foreach (string file in output.Files("ground"))
-            output.Make($"textures/{Path.GetFileNameWithoutExtension(file)}.texture", [.. look, .. File.ReadAllBytes(file)], to => Texture.Save(to, Png.Read(file)));
+            MakeTexture(Path.GetFileNameWithoutExtension(file), file, repeats: true);
+        MakeTexture("icon", output.Files("pictures").Single(file => Path.GetFileName(file) == "app.png"), repeats: false);
+
+        void MakeTexture(string name, string file, bool repeats) =>
+            output.Make($"textures/{name}.texture", [.. look, .. File.ReadAllBytes(file)], to => new Texture(name, Png.Read(file)) { Repeats = repeats }.Save(to));
     }
 
     private static List<Part> Read(List<string> files, float pixelSize)
@@ -72,13 +76,16 @@ internal static class AtlasFolder
         return new Part(Atlas.Placeholder, new Picture(side, side, pixels), default, default, new Vector2(side / 2f), pixelSize);
     }
 
-    /// <summary>A tiny atlas tells whether packing or the file's format has changed.</summary>
+    /// <summary>A tiny atlas and a tiny texture tell whether packing or the files' format has changed.</summary>
     private static byte[] Probe()
     {
+        var parts = Enumerable.Range(1, 5).Select(i => new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1));
         string file = Path.GetTempFileName();
-        Pack("probe", [.. Enumerable.Range(1, 5).Select(i => new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1)), Placeholder(1)]).Save(file);
-        byte[] probe = File.ReadAllBytes(file);
+        Pack("probe", [.. parts, Placeholder(1)]).Save(file);
+        byte[] atlas = File.ReadAllBytes(file);
+        new Texture("probe", new Picture(1, 1, new byte[4])).Save(file);
+        byte[] texture = File.ReadAllBytes(file);
         File.Delete(file);
-        return probe;
+        return [.. atlas, .. texture];
     }
 }

@@ -9,9 +9,6 @@ internal static class FontFolder
 
     public static void Make(OutputFolder output, string sources)
     {
-        foreach (string licence in Directory.GetFiles(sources, "*.txt"))
-            output.Make($"fonts/{Path.GetFileName(licence)}", File.ReadAllBytes(licence), file => File.Copy(licence, file, overwrite: true));
-
         // One letter tells whether the drawing of letters has changed.
         string probe = Path.GetTempFileName();
         FontPage.Draw("probe", Path.Combine(sources, Fonts[0].File), [.. "?&"]).Save(probe);

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Shows one picture of an atlas around its pivot: world art in its plainest form.</summary>
+public sealed class SpriteRenderer : Renderer, IAlpha, IFrames
+{
+    [Kept] private AtlasSprite? picture;
+
+    [field: Kept] public string Atlas { get; set => Name(out field, value); } = "world";
+
+    [field: Kept] public string Sprite { get; set => Name(out field, value); } = "";
+
+    /// <summary>What the names stand for. It may be set itself, as moving figures do from frame to frame.</summary>
+    public AtlasSprite? Picture
+    {
+        get => picture ??= Sprite.Length > 0 ? UiSkin.Picture(Sprite, Atlas) : Frames.Length > 0 ? UiSkin.Picture(Frames[Frame % Frames.Length], Atlas) : null;
+        set => Change(out picture, value);
+    }
+
+    [field: Kept] public Color32 Color { get; set => Change(out field, value); } = Color32.White;
+
+    /// <summary>0 to 1, on top of the colour's own.</summary>
+    [field: Kept] public float Alpha { get; set => Change(out field, value); } = 1;
+
+    /// <summary>Names of pictures that follow each other, for clips and for <see cref="Frame"/>.</summary>
+    [field: Kept] public string[] Frames { get; set; } = [];
+
+    [field: Kept]
+    public int Frame
+    {
+        get;
+        set
+        {
+            if (field == value && picture != null || Frames.Length == 0)
+                return;
+            field = value;
+            Picture = UiSkin.Picture(Frames[value % Frames.Length], Atlas);
+        }
+    }
+
+    [field: Kept] public int Queue { get; set => Change(out field, value); } = Material.DefaultQueue;
+
+    [field: Kept] public bool FlipX { get; set => Change(out field, value); }
+
+    /// <summary>Adds light and hides nothing.</summary>
+    [field: Kept] public bool Glows { get; set => Change(out field, value); }
+
+    public override Box Bounds
+    {
+        get
+        {
+            var box = Picture?.WorldBox ?? default;
+            return new Box(new Vector3(box.Left, box.Bottom, 0), new Vector3(box.Right, box.Top, 0)).Within(Transform.World);
+        }
+    }
+
+    private protected override void Measure(ref DrawItem item, Span<Vertex> corners)
+    {
+        item.Queue = Queue;
+        item.Bounds = default;
+        item.Texture = Picture?.Texture;
+        if (picture == null)
+            return;
+
+        ref readonly var world = ref Transform.World;
+        var (box, source) = (picture.WorldBox, picture.Source);
+        if (FlipX)
+            box = box with { Left = -box.Left, Right = -box.Right };
+        var color = Alpha < 1 ? Color.Faded(Alpha) : Color;
+        var paint = Glows ? color.Glowing : color.Premultiplied;
+        var (x, y, center) = (new Vector2(world.M11, world.M12), new Vector2(world.M21, world.M22), new Vector2(world.M41, world.M42));
+        Vector2 left = center + x * box.Left, right = center + x * box.Right, top = y * box.Top, bottom = y * box.Bottom;
+        corners[0] = new Vertex(left + top, new(source.Left, source.Top), paint);
+        corners[1] = new Vertex(right + top, new(source.Right, source.Top), paint);
+        corners[2] = new Vertex(left + bottom, new(source.Left, source.Bottom), paint);
+        corners[3] = new Vertex(right + bottom, new(source.Right, source.Bottom), paint);
+
+        var min = Vector2.Min(Vector2.Min(corners[0].Position, corners[1].Position), Vector2.Min(corners[2].Position, corners[3].Position));
+        var max = Vector2.Max(Vector2.Max(corners[0].Position, corners[1].Position), Vector2.Max(corners[2].Position, corners[3].Position));
+        item.Bounds = new Rect(min.X, min.Y, max.X, max.Y);
+    }
+
+    private void Name(out string field, string value)
+    {
+        field = value;
+        Picture = null;
+    }
+
+    private void Change<T>(out T field, T value)
+    {
+        field = value;
+        Changed();
+    }
+}
