@@ -34,14 +34,12 @@ internal sealed partial class Edition
 
     private void Furnish(Definition building, Node node, Node? cost, Node? hands, Definition? below)
     {
-        var lessons = new List<Reference>();
         if (node.Find("makes") is { } makes)
-            lessons.AddRange(Produce(building, makes, below is null));
+            building[Property.TileObjectConstructFinishRewards] = Produce(building, makes, below is null);
         bool isOrnament = building.Family is Family.IdleBuildingDecorations or Family.StreetBasic or Family.IdleBuildingPatch;
         // Cheap ornaments teach nothing, or building and tearing them down would be the quickest way to the next level.
-        if (building.Family != Family.IdleBuildingEnvironmentDefault && (!isOrnament || Worth(cost) >= CoinsForOneExperience))
-            lessons.Insert(0, Experience(Worth(cost), node, isOrnament ? 0 : 2));
-        building[Property.TileObjectConstructFinishRewards] = lessons;
+        bool teaches = cost is not null && building.Family != Family.IdleBuildingEnvironmentDefault && (!isOrnament || Worth(cost) >= CoinsForOneExperience);
+        building[Property.TileObjectConstructStartRewards] = teaches ? new List<Reference> { Experience(Worth(cost), node, isOrnament ? 0 : 2) } : null;
 
         if (building.Family == Family.IdleBuildingEnvironmentDefault)
             Serve(Family.OfferDestruct, cost?.Value ?? "", building, node);

@@ -3,11 +3,22 @@ using Vorn.Model;
 
 namespace ContentTool;
 
-/// <summary>What a new world holds. Each transaction is booked once in every world, so a released one never changes: later gifts get a file of their own.</summary>
+/// <summary>
+/// What a new world holds. Each transaction is booked once in every world, so a released one never changes: its finished
+/// file stands in the folder Released and wins over the source; what is new since then goes into a later start block.
+/// </summary>
 internal sealed partial class Edition
 {
     private readonly SortedDictionary<long, List<StartItem>> transactions = [];
     private readonly List<Node> starts = [];
+    private readonly Dictionary<long, byte[]> released = [];
+
+    private void ReadReleased(string folder)
+    {
+        if (Directory.Exists(folder))
+            foreach (string file in Directory.GetFiles(folder))
+                released.Add(long.Parse(Path.GetFileName(file), System.Globalization.CultureInfo.InvariantCulture), File.ReadAllBytes(file));
+    }
 
     private void NoteStart(Node node)
     {
@@ -42,8 +53,9 @@ internal sealed partial class Edition
         var amounts = line.Children.ToDictionary(child => child.Key, child => child.Number);
         foreach (string unknown in amounts.Keys.Except(byName.Keys))
             throw line.Fault($"there is no \"{unknown}\"");
+        var given = released.Values.SelectMany(file => JsonDocument.Parse(file).RootElement.EnumerateArray()).Select(entry => entry.GetProperty("td").GetUInt32()).ToHashSet();
         return all.Where(it => it.Group is Group.Playfield or Group.Repository or Group.Resource or Group.User or Group.Quest)
-            .Where(it => it[Property.ResourceNumeratorResource] is null)
+            .Where(it => it[Property.ResourceNumeratorResource] is null && !given.Contains(it.Id))
             .OrderBy(it => it.Group switch { Group.Playfield => 0, Group.Repository => 1, Group.Resource => 2, _ => 3 }).ThenBy(it => it.Id)
             .Select(it => new StartItem(new Reference(it.Name, line), it.Group == Group.Resource ? amounts.GetValueOrDefault(it.Name) : 1));
     }

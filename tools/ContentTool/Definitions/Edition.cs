@@ -6,33 +6,31 @@ namespace ContentTool;
 /// <summary>All definitions of the game, as they grow from the source files.</summary>
 internal sealed partial class Edition
 {
-    private const string Folder = "assets/Definitions";
-    private readonly IdBook ids = IdBook.Open($"{Folder}/ids.txt");
+    private readonly IdBook ids;
     private readonly Dictionary<string, Definition> byName = [];
     private readonly List<Definition> all = [];
     private readonly List<string> faults = [];
     private readonly Texts texts = new();
 
-    private Edition()
-    {
-    }
+    private Edition(IdBook ids) => this.ids = ids;
 
     public IReadOnlyList<string> Faults => faults;
     public IReadOnlyList<Definition> Definitions => all;
     public Texts Texts => texts;
 
-    public static Edition Read()
+    public static Edition Read(string assets = "assets")
     {
-        var edition = new Edition();
-        var nodes = Directory.GetFiles(Folder, "*.def").Order(StringComparer.Ordinal).SelectMany(Node.Read).ToList();
+        var edition = new Edition(IdBook.Open($"{assets}/Definitions/ids.txt"));
+        var nodes = Directory.GetFiles($"{assets}/Definitions", "*.def").Order(StringComparer.Ordinal).SelectMany(Node.Read).ToList();
         foreach (var node in nodes)
             edition.Try(() => edition.NoteWorth(node));
+        edition.ReadReleased($"{assets}/Definitions/Released");
         // Tasks look at buildings, and everybody uses named rewards and conditions.
         foreach (var node in nodes.OrderBy(node => node.Kind switch { "reward" or "condition" => 0, "quest" or "achievement" => 2, _ => 1 }))
             edition.Try(() => edition.Make(node));
         edition.Try(edition.ShareServices);
         edition.Try(edition.FillStart);
-        foreach (string file in Directory.GetFiles("assets/Texts", "*.txt").Order(StringComparer.Ordinal))
+        foreach (string file in Directory.GetFiles($"{assets}/Texts", "*.txt").Order(StringComparer.Ordinal))
             edition.Try(() => edition.texts.Translate(file));
         edition.Try(edition.MakeTaskTexts);
         if (edition.faults.Count == 0)
@@ -46,7 +44,7 @@ internal sealed partial class Edition
         foreach (var group in all.GroupBy(definition => definition.Group))
             yield return ($"Model/Data/{(int)group.Key}", Write(group));
         foreach (var (id, entries) in transactions)
-            yield return ($"Model/Transaction/{id}", WriteTransaction(entries));
+            yield return ($"Model/Transaction/{id}", released.GetValueOrDefault(id) ?? WriteTransaction(entries));
         foreach (string locale in Texts.Locales)
             yield return ($"Model/I18n/{locale}", texts.Catalogue(locale));
         foreach (var (name, content) in Descriptions())

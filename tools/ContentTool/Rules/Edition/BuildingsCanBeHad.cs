@@ -5,7 +5,7 @@ namespace ContentTool;
 /// <summary>Whatever can stand on the land is sold, grown from something else or there from the start.</summary>
 internal sealed class BuildingsCanBeHad : EditionRule
 {
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         var had = content.Start.SelectMany(entries => entries).Select(entry => entry.Definition)
             .Concat(content.Definitions.Offers.Entries.Select(offer => offer.OfferedDefinition))
@@ -13,14 +13,14 @@ internal sealed class BuildingsCanBeHad : EditionRule
         foreach (var it in content.Definitions.TileObjects.Entries)
         {
             if (!had.Contains(it))
-                yield return (it, "is sold nowhere and stands nowhere");
+                yield return content.Fault(it, "is sold nowhere and stands nowhere");
             if (it.Family == Family.HarvestBuildingPlantDecay && it.GetOwningOffersByFamily(Family.OfferConstruct) is not [{ OfferChargeDefinitions.Length: 0, Requirements.Length: 0 }, ..])
-                yield return (it, "has no free way back to its patch, so it could be harvested for ever");
+                yield return content.Fault(it, "has no free way back to its patch, so it could be harvested for ever");
             if (it is HarvestBuildingDefinition building && !building.ProduceRewards.Any(reward => !reward.IsInternal && reward.GainDefinition?.Asset is { Length: > 0 }))
-                yield return (it, "makes nothing that can be shown");
+                yield return content.Fault(it, "makes nothing that can be shown");
             // Screens know these three alone; any other would be invisible.
             if (it.Family == Family.IdleBuildingQuestBuildingDefault && it.Id is not (5314 or 5349) && it.Asset != "birdcage01")
-                yield return (it, "can't be a restored building");
+                yield return content.Fault(it, "can't be a restored building");
         }
     }
 }

@@ -5,16 +5,16 @@ namespace ContentTool;
 /// <summary>A condition that counts a member of things which don't have it fails while the game runs.</summary>
 internal sealed class ConditionsCanBeAnswered : EditionRule
 {
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         foreach (var condition in content.Definitions.Requirements.Entries)
         {
             if (condition is { ObserveDefinitionsIds: [], ObserveGroupIds: [], SubRequirementsIds: [] } && condition.Family != Family.TaskOffer)
-                yield return (condition, "watches nothing");
+                yield return content.Fault(condition, "watches nothing");
             string property = $"{(Property)condition.ObservePropertyId}";
             if (condition.ObservePropertyId != 0)
                 foreach (var it in condition.ObserveDefinitions.Where(it => !Classes(it.GetType()).Any(name => property.StartsWith(name, StringComparison.Ordinal))))
-                    yield return (condition, $"{it.Name} has no {property}");
+                    yield return content.Fault(condition, $"{it.Name} has no {property}");
         }
     }
 

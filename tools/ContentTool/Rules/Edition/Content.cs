@@ -14,6 +14,8 @@ internal sealed class Content
         sources = edition.Definitions.ToDictionary(definition => definition.Id);
         Texts = edition.Texts;
         var files = edition.Files().ToDictionary(file => file.Name, file => file.Content);
+        if (edition.Faults.Count > 0)
+            throw new ContentException(string.Join('\n', edition.Faults));
         JsonMapper.LoadList(Definitions, files.Where(file => file.Key.StartsWith("Model/Data/", StringComparison.Ordinal))
             .ToDictionary(file => Path.GetFileName(file.Key), file => Encoding.UTF8.GetString(file.Value)));
         Start = files.Where(file => file.Key.StartsWith("Model/Transaction/", StringComparison.Ordinal))

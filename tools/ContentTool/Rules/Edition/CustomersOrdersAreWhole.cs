@@ -7,26 +7,26 @@ internal sealed class CustomersOrdersAreWhole : EditionRule
 {
     private const uint Coins = 12;
 
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         foreach (var offer in content.Definitions.Offers.GetEntriesByFamily(Family.OfferMarketPlace))
         {
             bool isOrder = offer.OfferOwnerDefinitions.Any(owner => owner is DemandDefinition);
             if (isOrder && offer.OfferedDefinitionId != Coins)
-                yield return (offer, "has to pay coins");
+                yield return content.Fault(offer, "has to pay coins");
             if (offer.Requirements.FirstOrDefault(needs => needs.Family == Family.RequirementProgression) is not { ObserveMinimumAmount: >= 1 } level)
-                yield return (offer, "has no first level");
+                yield return content.Fault(offer, "has no first level");
             else if (offer.Limit < level.ObserveMinimumAmount)
-                yield return (offer, "ends before it begins");
+                yield return content.Fault(offer, "ends before it begins");
             if (offer.OfferChargeDefinitions.IsEmpty)
-                yield return (offer, "asks for nothing");
+                yield return content.Fault(offer, "asks for nothing");
             if (isOrder && offer.OfferedAmount <= 0.1 * offer.Limit)
-                yield return (offer, "pays too little to grow");
+                yield return content.Fault(offer, "pays too little to grow");
             if (offer.LocalizationTag.Length == 0)
-                yield return (offer, "comes from nobody");
+                yield return content.Fault(offer, "comes from nobody");
         }
         foreach (var demand in content.Definitions.Demands.Entries.Where(demand => demand.Family != Family.DemandCustom))
             if (demand.DemandExecuteRewards.Values.Distinct().Count() != demand.DemandExecuteRewards.Count || demand.DemandExecuteRewards.Count < 5 || demand.DemandExecuteRewards.Values.Min() != 0)
-                yield return (demand, "needs five thanks or more, each from another score, the lowest from 0");
+                yield return content.Fault(demand, "needs five thanks or more, each from another score, the lowest from 0");
     }
 }

@@ -48,15 +48,15 @@ internal sealed class KnownDefinitionsFitTheCode : EditionRule
         (typeof(TaskDefinition), TaskRequired, [4441, 4605]),
     ];
 
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         foreach (var (kind, family, ids) in known)
             foreach (uint id in ids)
                 if (content.Definitions.Roots[id] is not { } it)
-                    yield return (content.Definitions.Roots.First!, $"is there, but {id}, a {kind.Name} that the code names, is not");
+                    yield return content.Fault(content.Definitions.Roots.First!, $"is there, but {id}, a {kind.Name} that the code names, is not");
                 else if (it.GetType() != kind || it.Family != family)
-                    yield return (it, $"{id} is named in the code and has to be a {kind.Name} of the family {family}");
+                    yield return content.Fault(it, $"{id} is named in the code and has to be a {kind.Name} of the family {family}");
         if (content.Find<OfferDefinition>(9275) is { OfferChargeDefinitions.Length: 0, Requirements.Length: 0 } repair)
-            yield return (repair, "costs nothing, so no building would ever stay broken");
+            yield return content.Fault(repair, "costs nothing, so no building would ever stay broken");
     }
 }

@@ -6,18 +6,18 @@ namespace ContentTool;
 /// <summary>Lands are bought one after the other, outwards from home: neighbours share two corners.</summary>
 internal sealed partial class LandsTouch : EditionRule
 {
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         var lands = content.Definitions.PlayfieldZones.Entries;
         foreach (var land in lands.Where(land => !Outline().IsMatch(land.SvgPathData)))
-            yield return (land, $"\"{land.SvgPathData}\" is no outline of steps");
+            yield return content.Fault(land, $"\"{land.SvgPathData}\" is no outline of steps");
 
         var corners = lands.ToDictionary(land => land, Corners);
         var reached = content.Start.SelectMany(entries => entries).Select(entry => entry.Definition).OfType<PlayfieldZoneDefinition>().ToHashSet();
         while (lands.FirstOrDefault(land => !reached.Contains(land) && reached.Any(near => corners[near].Intersect(corners[land]).Count() >= 2)) is { } next)
             reached.Add(next);
         foreach (var land in lands.Except(reached))
-            yield return (land, "can't be reached from home");
+            yield return content.Fault(land, "can't be reached from home");
     }
 
     private static HashSet<(int, int)> Corners(PlayfieldZoneDefinition land)

@@ -7,13 +7,13 @@ internal sealed class MissingGoodsCanBeFound : EditionRule
 {
     private const uint HomeMade = 9117;
 
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         var sold = content.Definitions.Offers.GetEntriesByFamily(Family.OfferShop).Where(offer => offer.OfferCategoryDefinitions.Length > 0).Select(offer => offer.OfferedDefinition).ToHashSet();
         var lent = content.Definitions.Roots.Entries.SelectMany(it => it.Loans).Select(loan => loan.GainDefinition).ToHashSet();
         return content.Definitions.Charges.Entries.Select(charge => charge.FeeDefinition).OfType<ResourceDefinition>().Distinct()
             .Where(it => !sold.Contains(it) && !lent.Contains(it) && it.ResourceCategoryDefinitions.All(category => category.Id != HomeMade) && it.Id != WellCoin)
-            .Select(it => ((EntityDefinitionBase)it, "is asked for, but neither sold nor home-made"));
+            .Select(it => content.Fault(it, "is asked for, but neither sold nor home-made"));
     }
 
     // Comes by itself, one a day.

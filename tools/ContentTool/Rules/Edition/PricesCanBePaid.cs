@@ -1,19 +1,17 @@
-using Vorn.Model;
-
 namespace ContentTool;
 
 internal sealed class PricesCanBePaid : EditionRule
 {
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         foreach (var charge in content.Definitions.Charges.Entries)
         {
             if (charge.FeeDefinition is null)
-                yield return (charge, "nothing is to be paid");
+                yield return content.Fault(charge, "nothing is to be paid");
             if (charge.FeeAmount < 1)
-                yield return (charge, "is below 1");
+                yield return content.Fault(charge, "is below 1");
             if (charge.FeeFormula.Length > 0 && Samples.Any(sample => charge.GetFeeAmount(sample.Count, sample.Share) is < 1 or int.MaxValue))
-                yield return (charge, $"\"{charge.FeeFormula}\" gives no price");
+                yield return content.Fault(charge, $"\"{charge.FeeFormula}\" gives no price");
         }
     }
 

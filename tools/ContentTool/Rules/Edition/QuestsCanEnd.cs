@@ -4,25 +4,25 @@ namespace ContentTool;
 
 internal sealed class QuestsCanEnd : EditionRule
 {
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         var given = content.Start.SelectMany(entries => entries).Select(entry => entry.Definition).ToHashSet();
         foreach (var quest in content.Definitions.Quests.Entries)
         {
             if (!given.Contains(quest))
-                yield return (quest, "is in no start block, so it would never begin");
+                yield return content.Fault(quest, "is in no start block, so it would never begin");
             if (quest.QuestLoops != 0)
-                yield return (quest, "loops, so it would pay again and again");
+                yield return content.Fault(quest, "loops, so it would pay again and again");
             if (Leads(quest, quest, 0))
-                yield return (quest, "waits for itself");
+                yield return content.Fault(quest, "waits for itself");
             foreach (var achievement in quest.QuestFinishedDependencies.Where(other => other.Family == Family.QuestAchievement))
-                yield return (quest, $"waits for {achievement.Name}, but achievements never end");
+                yield return content.Fault(quest, $"waits for {achievement.Name}, but achievements never end");
             foreach (var task in quest.QuestObserveTasks)
             {
                 if (task.Family is not (Family.None or Family.TaskRequired or Family.TaskOptional or Family.TaskAchievement or Family.TaskOffer))
-                    yield return (task, $"is no task but {task.Family}");
+                    yield return content.Fault(task, $"is no task but {task.Family}");
                 if (task.Family == Family.TaskOffer && task.GetOwningOffersByFamily(Family.OfferQuestTask).IsEmpty)
-                    yield return (task, "nothing can be delivered");
+                    yield return content.Fault(task, "nothing can be delivered");
             }
         }
     }

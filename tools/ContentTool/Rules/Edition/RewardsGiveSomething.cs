@@ -6,18 +6,18 @@ internal sealed class RewardsGiveSomething : EditionRule
 {
     private const int DeepestLoan = 3, DeepestDraw = 8;
 
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         foreach (var reward in content.Definitions.Rewards.Entries)
         {
             if (reward.GainDefinition is null && reward.SubRewards.Count == 0)
-                yield return (reward, "gives nothing");
+                yield return content.Fault(reward, "gives nothing");
             if (Depth(reward, one => one.SubRewards.Keys) > DeepestDraw)
-                yield return (reward, "draws among rewards that lead back to it");
+                yield return content.Fault(reward, "draws among rewards that lead back to it");
         }
         foreach (var it in content.Definitions.Roots.Entries)
             if (Depth(it, one => one.Loans.Select(loan => loan.GainDefinition).OfType<RootDefinition>()) > DeepestLoan)
-                yield return (it, $"lends things that lend things, more than {DeepestLoan} deep");
+                yield return content.Fault(it, $"lends things that lend things, more than {DeepestLoan} deep");
     }
 
     private static int Depth<T>(T start, Func<T, IEnumerable<T>> below, int depth = 0) =>

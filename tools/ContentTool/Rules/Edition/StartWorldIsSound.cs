@@ -6,7 +6,7 @@ internal sealed class StartWorldIsSound : EditionRule
 {
     private const uint Storeroom = 9120;
 
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         var owned = new HashSet<uint>();
         var places = new List<(RootDefinition Definition, TileArea Area)>();
@@ -17,18 +17,18 @@ internal sealed class StartWorldIsSound : EditionRule
                 if (entry.Definition is not { } it)
                     continue;
                 if (entry.Store != 0 && !owned.Contains(entry.Store))
-                    yield return (it, "is put into a store that no earlier start block has given");
+                    yield return content.Fault(it, "is put into a store that no earlier start block has given");
                 if (entry.Footprint is not { } area)
                     continue;
                 if (places.Find(other => other.Area.Overlaps(area)) is { Definition: { } below })
-                    yield return (it, $"stands on {below.Name} at {area.MaxX} {area.MinZ}");
+                    yield return content.Fault(it, $"stands on {below.Name} at {area.MaxX} {area.MinZ}");
                 if (!content.Definitions.PlayfieldZones.Entries.Any(zone => zone.Area.Contains(area)))
-                    yield return (it, $"stands on no land at {area.MaxX} {area.MinZ}");
+                    yield return content.Fault(it, $"stands on no land at {area.MaxX} {area.MinZ}");
                 places.Add((it, area));
             }
             owned.UnionWith(transaction.Select(entry => entry.Definition?.Id ?? 0));
         }
         if (!owned.Contains(Storeroom) || !content.Definitions.Repositories.GetEntriesByFamily(Family.RespositoryHud).Any(hud => owned.Contains(hud.Id)))
-            yield return (content.Definitions.Repositories.First!, "the storeroom or the HUD is missing in the start blocks");
+            yield return content.Fault(content.Definitions.Repositories.First!, "the storeroom or the HUD is missing in the start blocks");
     }
 }

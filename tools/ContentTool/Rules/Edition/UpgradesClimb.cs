@@ -4,20 +4,20 @@ namespace ContentTool;
 
 internal sealed class UpgradesClimb : EditionRule
 {
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         foreach (var offer in content.Definitions.Offers.GetEntriesByFamily(Family.OfferConstruct))
             foreach (var old in offer.OfferOwnerDefinitions.OfType<TileObjectDefinition>())
             {
                 if (offer.OfferedDefinition is not TileObjectDefinition next || offer.OfferedAmount != 1)
                 {
-                    yield return (offer, "gives no single building");
+                    yield return content.Fault(offer, "gives no single building");
                     continue;
                 }
                 if (next.BuildingLevel <= old.BuildingLevel && old.Family != Family.HarvestBuildingPlantDecay)
-                    yield return (offer, $"{next.Name} is no higher than {old.Name}");
+                    yield return content.Fault(offer, $"{next.Name} is no higher than {old.Name}");
                 if ((next.DimensionTileWidth, next.DimensionTileDepth) != (old.DimensionTileWidth, old.DimensionTileDepth))
-                    yield return (offer, $"{next.Name} covers other tiles than {old.Name}");
+                    yield return content.Fault(offer, $"{next.Name} covers other tiles than {old.Name}");
             }
     }
 }

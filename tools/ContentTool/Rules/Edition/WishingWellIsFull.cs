@@ -8,11 +8,11 @@ internal sealed class WishingWellIsFull : EditionRule
     private const uint Prizes = 9598;
     private const int Days = 1000;
 
-    protected override IEnumerable<(EntityDefinitionBase, string)> Faults(Content content)
+    public override IEnumerable<string> Faults(Content content)
     {
         var wheel = content.Find<RewardDefinition>(Prizes);
         if (wheel is not null && Enumerable.Range(0, Days).Min(day => Draw(wheel, new Random(day))) is var least && least < wheel.GainAmount)
-            yield return (wheel, $"on some days only {least} of {wheel.GainAmount} prizes can be drawn");
+            yield return content.Fault(wheel, $"on some days only {least} of {wheel.GainAmount} prizes can be drawn");
     }
 
     private static int Draw(RewardDefinition wheel, Random random)

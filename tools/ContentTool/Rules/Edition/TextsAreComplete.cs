@@ -4,16 +4,16 @@ using Vorn.Model;
 namespace ContentTool;
 
 /// <summary>Every tag has a text in all languages, with the same placeholders.</summary>
-internal sealed partial class TextsAreComplete : IContentRule
+internal sealed partial class TextsAreComplete : EditionRule
 {
     private static readonly string[] needed = ["ui_popup_tileobject_quest_text_unfinished_default01", "ui_popup_tileobject_quest_text_swamp_cottage_level2", "ui_popup_tileobject_quest_text_wizward_tower01_level2"];
 
-    public IEnumerable<string> Faults(string folder)
+    public override IEnumerable<string> Faults(Content content)
     {
-        var texts = Content.Current.Texts.All;
-        foreach (var it in Content.Current.Definitions.Roots.Entries)
+        var texts = content.Texts.All;
+        foreach (var it in content.Definitions.Roots.Entries)
             foreach (string tag in Tags(it).Where(tag => !texts.ContainsKey(tag)))
-                yield return Content.Current.Fault(it, $"the text {tag} is missing");
+                yield return content.Fault(it, $"the text {tag} is missing");
         foreach (string tag in needed.Where(tag => !texts.ContainsKey(tag)))
             yield return $"assets/Texts: the text {tag} is missing";
 

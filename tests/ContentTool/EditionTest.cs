@@ -1,0 +1,88 @@
+using System.Text;
+
+namespace ContentTool.Tests;
+
+public sealed class EditionTest
+{
+    [Test]
+    public void BuildingBringsItsLevelsOffersAndRewards()
+    {
+        using var tiny = new TinyEdition();
+        string data = Build(tiny, """
+            farm mill: Mill
+                tab: crops
+                cost: 100 coins
+                makes: 10 wheat every 15 min
+                level 2
+                    needs: level 5
+                    cost: 50 coins, 3 wheat
+                    makes: 14 wheat every 15 min
+            """);
+        Assert.Multiple(() =>
+        {
+            Assert.That(data, Does.Contain("\"n\":\"buy mill\"").And.Contain("\"n\":\"build mill/2\""));
+            Assert.That(data, Does.Contain("\"n\":\"gain 14 wheat\"").And.Contain("\"n\":\"pay 3 wheat\""));
+            Assert.That(data, Does.Contain("\"n\":\"repair for 20 coins\""), "it works long enough to break");
+            Assert.That(data, Does.Contain("\"n\":\"needs level 5\",").And.Contain("\"f\":46"));
+            Assert.That(data, Does.Contain("{\"i\":12,\"n\":\"coins\""), "a number that was given stays");
+        });
+    }
+
+    [Test]
+    public void NumbersStayWhenSourcesChange()
+    {
+        using var tiny = new TinyEdition();
+        string before = Line(Build(tiny, "good salt"), "salt");
+        Assert.That(Line(Build(tiny, "good pepper\ngood salt"), "salt").Split(',')[0], Is.EqualTo(before.Split(',')[0]));
+
+        static string Line(string data, string name) => data.Split('\n').Single(line => line.Contains($"\"n\":\"{name}\""));
+    }
+
+    [Test]
+    public void ReleasedStartStaysAndNewThingsComeLater()
+    {
+        using var tiny = new TinyEdition();
+        var first = tiny.Read("good salt\nstart 1\n    everything");
+        byte[] start = Start(first, 1);
+        tiny.Release(first);
+        var second = tiny.Read("good salt\ngood pepper\nstart 1\n    everything\nstart 2\n    everything");
+        Assert.That(Start(second, 1), Is.EqualTo(start));
+        Assert.That(Encoding.UTF8.GetString(Start(second, 2)).Split("td"), Has.Length.EqualTo(2), "pepper alone");
+
+        static byte[] Start(Edition edition, int id) => edition.Files().Single(file => file.Name == $"Model/Transaction/{id}").Content;
+    }
+
+    [TestCase("farm mill\n    tab: crops\n    cost: 100 coinz", "Test.def:3: cost: there is no \"coinz\"; did you mean \"coins\"?")]
+    [TestCase("farm mill\n    tab: crops\n    colour: red", "Test.def:3: colour: means nothing for a farm")]
+    [TestCase("farm mill\n    tab: crops\n    built in: 5 parsecs", "Test.def:3: built in: \"5 parsecs\" is no time such as \"15 min\"")]
+    [TestCase("fram mill", "Test.def:1: fram mill: \"fram\" is none of")]
+    [TestCase("good salt\ngood salt", "Test.def:2: good salt: \"salt\" already stands at")]
+    public void FaultsNameFileLineAndName(string source, string fault)
+    {
+        using var tiny = new TinyEdition();
+        var edition = tiny.Read(source);
+        _ = edition.Files().ToList();
+        Assert.That(edition.Faults, Has.One.Contains(fault));
+    }
+
+    [Test]
+    public void DialoguesGoOnFromPageToPage()
+    {
+        var texts = new Texts();
+        texts.SayAll("a", [.. Node.Parse(["says: x", "says: y | ys"], "")]);
+        byte[] expected =
+        [
+            1, 0, 0, 0, 1, 0, 0, 0, (byte)'a', 3, 0, 0, 0, (byte)'a', (byte)'_', (byte)'2', 1, 0, 0, 0, (byte)'x', 255, 255, 255, 255,
+            3, 0, 0, 0, (byte)'a', (byte)'_', (byte)'2', 0, 0, 0, 0, 1, 0, 0, 0, (byte)'y', 2, 0, 0, 0, (byte)'y', (byte)'s',
+        ];
+        Assert.That(texts.Catalogue("invariant"), Is.EqualTo(expected));
+    }
+
+    private static string Build(TinyEdition tiny, string source)
+    {
+        var edition = tiny.Read(source);
+        string data = string.Concat(edition.Files().Where(file => file.Name.StartsWith("Model/Data", StringComparison.Ordinal)).Select(file => Encoding.UTF8.GetString(file.Content)));
+        Assert.That(edition.Faults, Is.Empty);
+        return data;
+    }
+}

@@ -1,0 +1,98 @@
+namespace ContentTool.Tests;
+
+public sealed class RulesTest
+{
+    [TestCase(typeof(UpgradesClimb), "covers other tiles", """
+        decoration gate
+            tab: crops
+            cost: 1 coins
+            level 2
+                size: 2 x 2
+        """)]
+    [TestCase(typeof(BuildingsCanBeHad), "is sold nowhere", "decoration gate")]
+    [TestCase(typeof(ConditionsCanBeAnswered), "wheat has no Quest", """
+        condition odd
+            watches: wheat
+            property: QuestQuestTimeFinished
+        """)]
+    [TestCase(typeof(RewardsGiveSomething), "gives nothing", "reward hope")]
+    [TestCase(typeof(RewardsGiveSomething), "lends things that lend", """
+        artifact a
+            lends now: 1 b
+        artifact b
+            lends now: 1 a
+        """)]
+    [TestCase(typeof(QuestsCanEnd), "waits for itself", """
+        quest chicken: Chicken
+            who: hen
+            chapter: crops
+            after: egg
+            reward: 1 coins
+        quest egg: Egg
+            who: hen
+            chapter: crops
+            after: chicken
+            reward: 1 coins
+        start 1
+            everything
+        """)]
+    [TestCase(typeof(CustomersOrdersAreWhole), "ends before it begins", """
+        market row
+        stalls row
+            merchants: nobody
+            stall: 1 wheat for 9 coins, level 8 to 4
+        """)]
+    [TestCase(typeof(LandsTouch), "can't be reached", """
+        land home
+            at: 0 0
+        land corner
+            at: 10 10
+            cost: 1 coins
+        start 1
+            land: home
+        """)]
+    [TestCase(typeof(StartWorldIsSound), "stands on gate", """
+        decoration gate
+        land home
+            at: 0 0
+        store storeroom
+        start 1
+            everything
+        start 2
+            place gate: 5 5, 5 5
+        """)]
+    [TestCase(typeof(StartWorldIsSound), "stands on no land", """
+        decoration gate
+        store storeroom
+        start 1
+            everything
+        start 2
+            place gate: 5 5
+        """)]
+    [TestCase(typeof(MissingGoodsCanBeFound), "neither sold nor home-made", """
+        decoration gate
+            tab: crops
+            cost: 1 wheat
+        """)]
+    [TestCase(typeof(TextsAreComplete), "de-DE is missing", "good salt: Salt")]
+    public void FindsWhatTheGameWouldSwallow(Type rule, string fault, string source)
+    {
+        using var tiny = new TinyEdition();
+        var edition = tiny.Read(source);
+        Assert.That(edition.Faults, Is.Empty);
+        Assert.That(((EditionRule)Activator.CreateInstance(rule)!).Faults(new Content(edition)), Has.Some.Contains(fault));
+    }
+
+    [Test]
+    public void TheGameItselfHasNoFaults()
+    {
+        string root = TestContext.CurrentContext.TestDirectory;
+        while (!Directory.Exists($"{root}/assets/Definitions"))
+            root = Path.GetDirectoryName(root)!;
+        var edition = Edition.Read($"{root}/assets");
+        Assert.That(edition.Faults, Is.Empty);
+        var content = new Content(edition);
+        var rules = typeof(EditionRule).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(EditionRule)));
+        Assert.That(rules.SelectMany(rule => ((EditionRule)Activator.CreateInstance(rule)!).Faults(content)), Is.Empty);
+    }
+}
