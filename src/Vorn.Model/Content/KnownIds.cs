@@ -15,4 +15,25 @@ public static class KnownIds
 
     /// <summary>Counts the breakdowns of all buildings.</summary>
     public const uint Breakdowns = 9283;
+
+    /// <summary>From which the lines of customers' orders are made.</summary>
+    public const uint DemandOffer = 9365;
+
+    /// <summary>The order that stands for the fortune wheel.</summary>
+    public const uint FortuneWheel = 9594;
+
+    /// <summary>What lies on the wheel.</summary>
+    public const uint FortuneWheelPrizes = 9598;
+
+    /// <summary>Pays for a turn of the wheel.</summary>
+    public const uint FortuneWheelCoin = 9583;
+
+    /// <summary>Counts the days on which the player has come without a gap.</summary>
+    public const uint LoginMeter = 9584;
+
+    /// <summary>What a day adds to the <see cref="LoginMeter"/>.</summary>
+    public const uint LoginMeterStep = 9664;
+
+    /// <summary>Counts what was bought to raise the <see cref="LoginMeter"/> today.</summary>
+    public const uint BoughtLoginMeter = 9671;
 }

@@ -1,0 +1,152 @@
+using Common.Utility;
+using Node = Common.Tree.Composite<Vorn.Controller.DemandBehaviourContext>;
+
+namespace Vorn.Controller;
+
+/// <summary>
+/// Every day the wheel gets new prizes and the player a coin for it. Who comes day after day is rewarded by a meter that
+/// a missed day empties. Which prize a turn wins is drawn where the wheel is shown.
+/// </summary>
+public sealed class DemandFortuneWheelBehaviour : BehaviourBase<DemandBehaviourContext>
+{
+    private const long ResetTime = 3 * TimeSpan.TicksPerHour;
+    private const long PrizesPause = 5 * TimeSpan.TicksPerSecond;
+    private const long FullMeter = 6;
+
+    private long nextPrizes;
+
+    /// <summary>When the wheel that was last renewed at the tick is renewed again.</summary>
+    public static long GetNextReset(long lastReset) => new DateTime(lastReset).Date.AddDays(1).Ticks + ResetTime;
+
+    protected override DemandBehaviourContext CreateContext(IBehaviourActor actor, IBehaviourTreeEvent? treeEvent) =>
+        new((DemandItem)actor, treeEvent);
+
+    protected override Node GetComposite() => FirstOf(
+        If(context => context.CurrentTick >= GetNextReset(context.DemandItem.DemandTimeStart), Do(Reset)),
+        If(context => context.CurrentTick >= nextPrizes && !HasPrizes(context), Do(RenewPrizes)),
+        DoIf(context => context.Event is ExecuteEvent { Item: OfferItem { State: OfferState.OK } }, ExecuteOffer));
+
+    // Stamped first: should a booking fail, the day is not given again and again.
+    private void Reset(DemandBehaviourContext context)
+    {
+        var wheel = context.DemandItem;
+        bool hasMissedDay = (new DateTime(context.CurrentTick).Date - new DateTime(wheel.DemandTimeStart).Date).Days > 1;
+        wheel.DemandTimeStart = context.CurrentTick;
+        wheel.DemandRunningDuration = GetNextReset(context.CurrentTick) - context.CurrentTick;
+
+        TakeStock(wheel, KnownIds.BoughtLoginMeter);
+        TakeStock(wheel, KnownIds.FortuneWheelCoin);
+        if (hasMissedDay && TakeStock(wheel, KnownIds.LoginMeter))
+            Controller.ExecuteCommand(new DemandCancelNotification { DemandItem = wheel });
+
+        PutPrizes(wheel, DrawPrizes(wheel));
+        if (wheel.Manager!.Resources.GetStock(KnownIds.LoginMeter) > FullMeter)
+            TakeStock(wheel, KnownIds.LoginMeter);
+        Controller.ExecuteCommand(new PlayerRewardsNotification
+        {
+            RewardDefinitions = [GetReward(wheel, KnownIds.LoginMeterStep)],
+            ParentItem = wheel,
+        });
+        GiveCoin(wheel);
+    }
+
+    private void RenewPrizes(DemandBehaviourContext context)
+    {
+        nextPrizes = context.CurrentTick + PrizesPause;
+        var wheel = context.DemandItem;
+        if (GetReward(wheel, KnownIds.FortuneWheelPrizes).FulfilsAllRequirements(wheel.Manager!)
+            && DrawPrizes(wheel) is { Count: > 0 } prizes)
+        {
+            PutPrizes(wheel, prizes);
+        }
+    }
+
+    private void PutPrizes(DemandItem wheel, List<RewardDefinition> prizes)
+    {
+        Controller.ExecuteCommand(
+            new PlayerDismissRewardsNotification { ParentItem = wheel, DoNotNotify = true, Silent = true });
+        Controller.ExecuteCommand(new PlayerRewardsNotification
+        {
+            RewardDefinitions = prizes,
+            RewardType = RewardDefinition.RewardType.Upfront,
+            ParentItem = wheel,
+            DoNotNotify = true,
+        });
+    }
+
+    private void GiveCoin(DemandItem wheel)
+    {
+        if (wheel.Definition.GetOwningOffersByFamily(Family.OfferConstruct) is not [var coin, ..])
+            return;
+
+        Controller.ExecuteCommand(new OfferCreateSingleNotification
+        {
+            Definition = coin,
+            Owner = wheel,
+            Callback = offer => Execute(wheel, offer),
+        });
+    }
+
+    private void ExecuteOffer(DemandBehaviourContext context) =>
+        Execute(context.DemandItem, (OfferItem)((ExecuteEvent)context.Event!).Item!);
+
+    private void Execute(DemandItem wheel, OfferItem offer) =>
+        Controller.ExecuteCommand(new OfferExecuteNotification { OfferItem = offer, Owner = wheel });
+
+    /// <summary>False if the player never had any.</summary>
+    private bool TakeStock(DemandItem wheel, uint resourceId)
+    {
+        if (wheel.Manager!.Resources.GetEntryByDefinition(resourceId) is not { } stock)
+            return false;
+
+        Controller.ExecuteCommand(new PlayerDebitSingleNotification { ItemId = stock.Id, Amount = stock.StockAmount });
+        return true;
+    }
+
+    private static bool HasPrizes(DemandBehaviourContext context)
+    {
+        foreach (var reward in context.DemandItem.Manager!.Rewards)
+        {
+            if (reward.RewardSourceItemId == context.DemandItem.Id)
+                return true;
+        }
+
+        return false;
+    }
+
+    private static RewardDefinition GetReward(DemandItem wheel, uint id) =>
+        wheel.Manager!.Definitions.Rewards[id] ?? throw new InvalidOperationException($"Reward {id} does not exist.");
+
+    /// <summary>
+    /// One large prize, then smaller ones: each takes its weight from a budget, and the less is left, the smaller are
+    /// the prizes that may follow. Fewer than wanted when nothing fits any more.
+    /// </summary>
+    private static List<RewardDefinition> DrawPrizes(DemandItem wheel)
+    {
+        var definition = GetReward(wheel, KnownIds.FortuneWheelPrizes);
+        var eligible = definition.SubRewards
+            .Where(prize => prize.Key.FulfilsAllRequirements(wheel.Manager!))
+            .OrderBy(prize => prize.Value)
+            .ToList();
+        double sum = eligible.Sum(prize => prize.Value);
+        double budget = (sum / 10) + 30;
+
+        var prizes = new List<RewardDefinition>();
+        while (prizes.Count < definition.GainAmount)
+        {
+            double most = budget < 35 ? 4 : budget < 57 ? 9 : 15;
+            var candidates = prizes.Count == 0
+                ? eligible.FindAll(prize => prize.Value > (sum / 15) + 1)
+                : eligible.FindAll(prize => prize.Value <= most);
+            if (candidates.Count == 0)
+                break;
+
+            var drawn = candidates[RandomHelper.GetRandomInteger(0, candidates.Count)];
+            eligible.Remove(drawn);
+            budget -= drawn.Value;
+            prizes.Add(drawn.Key);
+        }
+
+        return prizes;
+    }
+}
