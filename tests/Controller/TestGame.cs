@@ -1,4 +1,5 @@
 using Common.Logging;
+using Common.Utility;
 
 // Every test gets a fixture of its own, and with it a new world.
 [assembly: FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
@@ -23,17 +24,21 @@ internal sealed class TestGame
     public TestGame(params (uint Group, string Json)[] content)
     {
         errorLog.Entries.Clear();
+        RandomHelper.Randomizer = Random;
         var definitions = new DefinitionManager();
         JsonMapper.LoadList(definitions, content.ToDictionary(file => $"{file.Group}", file => file.Json));
         Mvc = new(view: view);
         Mvc.Controller.RegisterCommand(ProgressPushScoreNotification.ID, new ScoreRecorder(Scores));
 
-        Player = new PlayerModule(Mvc, new(definitions), Frames, new(), () => Now, 100, Random).PlayerProxy;
+        Player = new PlayerModule(Mvc, new(definitions), Frames, new(), () => Now, 100).PlayerProxy;
         _ = new PlayfieldModule(Mvc, PlayerProxy.ID);
         _ = new TimerModule(Mvc, Frames);
         _ = new OfferModule(Mvc, PlayerProxy.ID);
         _ = new BehaviourModule(Mvc, Rules);
         _ = new CharacterModule(Mvc, PlayerProxy.ID);
+        _ = new QuestModule(Mvc, PlayerProxy.ID);
+        _ = new DemandModule(Mvc, PlayerProxy.ID);
+        _ = new FortuneWheelModule(Mvc, PlayerProxy.ID);
     }
 
     /// <summary>The device's clock; the game's own follows with the next frame.</summary>

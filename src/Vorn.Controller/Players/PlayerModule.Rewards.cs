@@ -89,13 +89,13 @@ public sealed partial class PlayerModule
 
     private RewardDefinition? DrawBelow(RewardDefinition reward, bool isLoan)
     {
-        if (reward.SubRewards.Count == 0 || reward.SubRewardsChance?.Chance < random.NextDouble() * 100)
+        if (reward.SubRewards.Count == 0 || reward.SubRewardsChance?.Chance < RandomHelper.GetRandomDouble() * 100)
             return null;
 
         var candidates = reward.SubRewards
             .Where(pair => pair.Key.FulfilsAllRequirements(World) && (!isLoan || CanBookLoans(pair.Key.Id)))
             .ToList();
-        return RandomHelper.GetWeightedEntry(candidates, random);
+        return RandomHelper.GetWeightedEntry(candidates);
     }
 
     private void DismissRewards(PlayerDismissRewardsNotification request)

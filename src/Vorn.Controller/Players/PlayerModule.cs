@@ -1,5 +1,4 @@
 using Common.Logging;
-using Common.Utility;
 
 namespace Vorn.Controller;
 
@@ -10,23 +9,19 @@ namespace Vorn.Controller;
 public sealed partial class PlayerModule : ModuleBase
 {
     private readonly Func<long> getTick;
-    private readonly Random random;
 
     /// <param name="getTickDelegate">The device's time in ticks, UTC.</param>
     /// <param name="levelDefinitionId">The resource whose stock is the player's level.</param>
-    /// <param name="random">Draws among rewards.</param>
     public PlayerModule(
         IMvcHandler mvc,
         ItemManager itemManager,
         UpdateHandler? updateHandler,
         TransactionManager transactionManager,
         Func<long> getTickDelegate,
-        uint levelDefinitionId,
-        Random? random = null)
+        uint levelDefinitionId)
         : base(mvc, PlayerProxy.ID)
     {
         getTick = getTickDelegate;
-        this.random = random ?? RandomHelper.Randomizer;
         PlayerProxy = new(itemManager, transactionManager, levelDefinitionId);
         UpdateTick(0);
         AddProxy(PlayerProxy);
