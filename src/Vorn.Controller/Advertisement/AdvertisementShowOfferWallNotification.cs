@@ -1,0 +1,4 @@
+namespace Vorn.Controller;
+
+public sealed class AdvertisementShowOfferWallNotification
+    : CustomControllerNotification<AdvertisementShowOfferWallNotification>;

@@ -1,0 +1,13 @@
+namespace Vorn.Controller;
+
+public sealed class SocialPublishMessageNotification : CustomControllerNotification<SocialPublishMessageNotification>
+{
+    public required string Network;
+
+    /// <summary>Passed on with the answer, for whoever asked to recognise it.</summary>
+    public object? Parent;
+
+    public required SocialPublishEntity PublishEntity;
+
+    public Action<SocialResult>? Callback;
+}

@@ -1,0 +1,6 @@
+using Common.Mvc;
+
+namespace Vorn.Model;
+
+public sealed class AdvertisementOfferWallClosedNotification
+    : CustomViewNotification<AdvertisementOfferWallClosedNotification>;

@@ -1,0 +1,133 @@
+namespace Vorn.Controller.Tests;
+
+public class StoryQuestTest
+{
+    private const uint Wood = 1, Coins = 2, Gems = 3;
+
+    private readonly TestGame game = new(
+        (3, """[{"i":1}, {"i":2}, {"i":3}]"""),
+        (8, """[{"i":20,"P25":2,"P1":10}, {"i":21,"P25":2,"P1":10,"P168":true}, {"i":22,"P25":3}, {"i":23,"P25":3,"P168":true}]"""),
+        (14, """[{"i":80,"P12":2,"P14":[33]}]"""),
+        (39, """
+            [{"i":40,"f":"QuestStory","P162":true,"P123":[30],"P106":[20],"P107":[22],"P198":[22]},
+             {"i":41,"f":"QuestNpc","P103":60,"P108":100,"P123":[30],"P106":[21],"P107":[23]},
+             {"i":42,"f":"QuestStory","P163":[41]},
+             {"i":43,"f":"QuestStory","P104":2,"P103":60,"P123":[31,32],"P106":[21]},
+             {"i":44,"f":"QuestStory","P123":[33]}]
+            """),
+        (40, """
+            [{"i":30,"f":"TaskRequired","P115":[1],"P113":5,"P116":[21]},
+             {"i":31,"f":"TaskOptional","P115":[1],"P113":99},
+             {"i":32,"P115":[1]},
+             {"i":33,"f":"TaskOffer","P115":[1]}]
+            """));
+
+    [Test]
+    public void ThePlayerAcceptsAndTakesTheReward()
+    {
+        var quest = Begin(40);
+        Assert.That(quest.ViewState, Is.EqualTo(QuestViewState.Unaccepted));
+        game.Book(Wood, 5);
+        game.Wait(1);
+        Assert.That(quest.FinishedTaskIds, Is.Empty, "not accepted yet");
+
+        Fire(quest, new ApplyEvent());
+        Assert.That(game.Stock(Gems), Is.EqualTo(1), "for the start");
+        game.Wait(1);
+        Assert.That((quest.ViewState, game.Stock(Coins)), Is.EqualTo((QuestViewState.Yield, 10)), "for the task");
+        game.Wait(1000);
+        Assert.That(quest.QuestTimeFinished, Is.Zero, "the reward waits");
+
+        Fire(quest, new ApplyEvent());
+        Assert.That((quest.QuestTimeFinished, game.Stock(Coins)), Is.EqualTo((game.Now, 20)));
+        game.Scores.Clear();
+        game.Wait(1);
+        Fire(quest, new ApplyEvent());
+        Assert.That((quest.ViewState, game.Stock(Coins)), Is.EqualTo((QuestViewState.Completed, 20)));
+        Assert.That(game.Scores, Is.EqualTo([ProgressScoreWeight.Normal]), "the rules have ended once");
+    }
+
+    [Test]
+    public void ADeclinedQuestStaysDeclined()
+    {
+        var quest = Begin(40);
+        Fire(quest, new CancelEvent());
+        game.Wait(1);
+        Fire(quest, new ApplyEvent());
+        Assert.That((quest.ViewState, quest.IsAccepted()), Is.EqualTo((QuestViewState.Declined, false)));
+    }
+
+    [TestCase(160, 5, true)]
+    [TestCase(160, 0, null)]
+    [TestCase(161, 5, true)]
+    [TestCase(161, 0, false)]
+    public void TasksAreAskedBeforeTheDeadline(int seconds, int wood, bool? result)
+    {
+        var (quest, next) = (Begin(41), Begin(42));
+        game.Wait();
+        Assert.That((quest.ViewState, next.ViewState), Is.EqualTo((QuestViewState.Waiting, QuestViewState.NotAvailable)));
+        game.Book(Wood, wood);
+        game.Wait(seconds);
+        Assert.That(quest.QuestResult, Is.EqualTo(result));
+        if (result is null)
+            return;
+
+        // What nobody sees is paid without asking. The quest ended when it had to, not when somebody noticed.
+        Assert.That(quest.QuestTimeFinished, Is.EqualTo(GameTime.AddSeconds(TestGame.Start, 160)));
+        Assert.That((game.Stock(Coins), game.Stock(Gems)), Is.EqualTo(result == true ? (20, 0) : (0, 1)));
+        game.Wait(1);
+        game.Wait(1);
+        Assert.That(next.QuestTimeFinished, Is.GreaterThan(0), "nothing to do, so it is done");
+    }
+
+    [Test]
+    public void ALoopHasItsNumberOfFurtherRuns()
+    {
+        var quest = Begin(43);
+        for (int run = 0; run < 9; run++)
+            game.Wait(60);
+
+        Assert.That((quest.QuestFinishedCount, game.Stock(Coins)), Is.EqualTo((3, 30)));
+        Assert.That(quest.ViewState, Is.EqualTo(QuestViewState.Completed));
+    }
+
+    [Test]
+    public void ATaskEndsWithItsOffer()
+    {
+        var quest = Begin(44);
+        game.Wait(1);
+        Assert.That(quest.ViewState, Is.EqualTo(QuestViewState.Running));
+
+        OfferItem? offer = null;
+        game.Execute(new OfferCreateSingleNotification
+        {
+            Definition = game.Content.Offers[80]!,
+            Callback = created => offer = created,
+        });
+        var order = new QuestTaskOfferExecuteNotification
+        {
+            OfferItem = offer!,
+            ParentQuestItem = quest,
+            TaskDefinition = game.Content.Tasks[30]!,
+        };
+        Assert.That(
+            () => game.Execute(order),
+            Throws.TypeOf<QuestModuleException>().With.Message.EqualTo(
+                "Executing task offer failed: Given offer(80) is not owned by task(30)."));
+        Assert.That(game.Stock(Coins), Is.Zero);
+
+        order.TaskDefinition = game.Content.Tasks[33]!;
+        game.Execute(order);
+        Assert.That((game.Stock(Coins), quest.QuestResult), Is.EqualTo((1, true)));
+    }
+
+    private QuestItem Begin(uint definitionId)
+    {
+        var definition = game.Content.Quests[definitionId]!;
+        game.Execute(new QuestBookNotification { QuestDefinition = definition });
+        return game.Items.Quests.GetEntryByDefinition(definition)!;
+    }
+
+    private void Fire(QuestItem quest, IBehaviourTreeEvent treeEvent) => game.Execute(
+        new BehaviourFireEventRegisteredNotification { BehaviourActor = quest, BehaviourTreeEvent = treeEvent });
+}
