@@ -49,7 +49,7 @@ internal sealed class UiFixture : IDisposable
     public void Type(string letters, Keys keys = Keys.None, bool shift = false)
     {
         var input = Backend.Input;
-        input.Typed.AddRange(letters.Select(letter => (int)letter));
+        input.Typed.AddRange(letters.EnumerateRunes().Select(letter => letter.Value));
         (input.KeysDown, input.Shift) = (keys, shift);
         Step();
         input.Typed.Clear();

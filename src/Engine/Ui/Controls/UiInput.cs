@@ -83,6 +83,7 @@ public sealed partial class UiInput : SceneScript, IPointer, IDrag
     {
         if (input.KeysDown == Keys.None && input.Typed.Count == 0)
             return;
+        line.MaxLength = MaxLength;
         foreach (int letter in input.Typed)
             if (Rune.IsValid(letter))
                 line.Type(new Rune(letter));

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+/// <summary>Ten rows of 20 units behind a window of 100.</summary>
+public sealed class UiScrollViewTest
+{
+    private UiFixture ui = null!;
+    private UiScrollView view = null!;
+
+    [SetUp]
+    public void Build()
+    {
+        ui = new UiFixture();
+        var panel = ui.Add<UiPanel>("list");
+        (panel.Clips, panel.ClipRegion) = (true, new Vector4(0, 0, 100, 100));
+        view = panel.Object.Add<UiScrollView>();
+        for (int i = 0; i < 10; i++)
+            ui.Area($"{i}", 0, -20 * i, 100, 20, panel.Object).Object.Add<UiDragScroll>();
+        ui.Step(2);
+    }
+
+    [TearDown]
+    public void Close() => ui.Dispose();
+
+    [Test]
+    public void BeginsAtItsUpperEndAndNeverRestsBeyondIt()
+    {
+        Assert.That((ui.Under(0, 45), ui.Under(0, -45)), Is.EqualTo(("0", "4")));
+        Drag(from: 0, to: -40);
+        Assert.That(ui.Under(0, 45), Is.Not.EqualTo("0"), "it gives way while it is held");
+        ui.Pointer(0, -40, "up");
+        ui.Step(96);
+        Assert.That(ui.Under(0, 45), Is.EqualTo("0"));
+    }
+
+    [Test]
+    public void GoesOnWithMomentumUntilItsLowerEnd()
+    {
+        Drag(from: -40, to: -10);
+        ui.Pointer(0, -10, "up");
+        string? released = ui.Under(0, -45);
+        ui.Step(24);
+        Assert.That(string.CompareOrdinal(ui.Under(0, -45), released), Is.Positive);
+        Drag(from: -40, to: 40);
+        ui.Pointer(0, 40, "up");
+        ui.Step(200);
+        Assert.That(ui.Under(0, -45), Is.EqualTo("9"));
+    }
+
+    [Test]
+    public void TheWheelAndAFingerOnAButtonInARowMoveItToo()
+    {
+        ui.Pointer(0, 0, wheel: -1);
+        ui.Step(48);
+        Assert.That(ui.Under(0, 45), Is.EqualTo("2"));
+
+        int clicks = 0;
+        var button = ui.Area("button", 0, 0, 50, 10, ui.Root.FindBelow("4", inactive: true)).Object.Add<UiButton>();
+        button.Clicked.Add(() => clicks++);
+        Drag(from: 0, to: 20);
+        ui.Pointer(0, 20, "up");
+        Assert.That((ui.Under(0, 45), clicks), Is.EqualTo(("3", 0)));
+    }
+
+    [TestCase("5", 0f, "5")]
+    [TestCase("9", -45f, "9")]
+    public void SpringsToARowAsFarAsTheListReaches(string row, float seenAt, string seen)
+    {
+        view.SpringTo(ui.Root.FindBelow(row, inactive: true)!.Transform);
+        ui.Step(96);
+        Assert.That(ui.Under(0, seenAt), Is.EqualTo(seen));
+    }
+
+    private void Drag(float from, float to)
+    {
+        ui.Pointer(0, from, "down");
+        for (int i = 1; i <= 4; i++)
+            ui.Pointer(0, from + (to - from) * i / 4, "held");
+    }
+}
