@@ -1,3 +1,3 @@
 namespace Tormelin.Scenes;
 
-public sealed class HudScene() : WindowScene("Samples/hud");
+public sealed class HudScene() : WindowScene(Hud);

@@ -7,12 +7,12 @@ namespace Engine;
 internal sealed class DialogBox
 {
     private const float Width = 260, Edge = 22, Gap = 9, ButtonHeight = 25, LineHeight = 24;
-    private static readonly Color32 Ink = new(0x4A, 0x26, 0x17), Dim = new(0x10, 0x28, 0x30, 0xB0);
+    private static readonly Color32 Ink = new(0x4A, 0x26, 0x17);
 
     private readonly List<(UiWidget Widget, Vector2 Place)> widgets = [];
     private readonly List<(UiSprite Sprite, Vector2 Place, string Look)> buttons = [];
     private readonly UiMesh mesh = new();
-    private readonly UiTexture dim = new() { Color = Dim };
+    private readonly UiBackdrop dim = new();
     private readonly UiTexture caret = new() { Color = Ink, Width = 0.8f, Height = 11, Pivot = Pivot.Left };
     private readonly UiTexture marker = new() { Color = new(0x3E, 0xA2, 0xEC, 0x70), Height = 13, Pivot = Pivot.Left };
     private readonly UiLabel typed = new() { Markup = false, FontSize = 9, Pivot = Pivot.Left, Color = Ink };

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A whole texture, or a plain area in the widget's colour where there is none.</summary>
 public class UiTexture : UiWidget
 {
-    private static readonly Texture White = new("white", new Picture(1, 1, [255, 255, 255, 255]));
+    internal static readonly Texture White = new("white", new Picture(1, 1, [255, 255, 255, 255]));
 
     [field: Kept] public Texture? Texture { get; set => Set(ref field, value); }
 
