@@ -22,15 +22,7 @@ public sealed class ClipPlayer : SceneScript
     private ClipState? current;
 
     /// <summary>One for each clip, in the order of <see cref="Clips"/>.</summary>
-    public IReadOnlyList<ClipState> States
-    {
-        get
-        {
-            if (known != Clips)
-                Bind();
-            return states;
-        }
-    }
+    public IReadOnlyList<ClipState> States => Bound;
 
     /// <summary>The name of the clip that was played last, while it plays.</summary>
     public string? Current => current is { Playing: true } ? current.Clip.Name : null;
@@ -67,7 +59,7 @@ public sealed class ClipPlayer : SceneScript
     /// <summary>Stops one clip, or all of them. The pose stays.</summary>
     public void Stop(string? name = null)
     {
-        foreach (var state in States)
+        foreach (var state in Bound)
             if (name == null || state.Clip.Name == name)
                 state.Stop(0);
     }
@@ -75,7 +67,7 @@ public sealed class ClipPlayer : SceneScript
     /// <summary>Every clip goes back to its beginning.</summary>
     public void Rewind()
     {
-        foreach (var state in States)
+        foreach (var state in Bound)
             state.Rewind();
         Show();
     }
@@ -88,8 +80,21 @@ public sealed class ClipPlayer : SceneScript
         return false;
     }
 
+    // A walk through the list itself allocates nothing.
+    private List<ClipState> Bound
+    {
+        get
+        {
+            if (known != Clips)
+                Bind();
+            return states;
+        }
+    }
+
     internal void Enter(ClipState state, int layer, float seconds, float weight)
     {
+        if (state == current && state.Playing && state.Layer == layer && state.Weight == weight && !IsMixed(state))
+            return;
         Settle();
         foreach (var other in states)
             if (other != state && other.Layer == layer)
@@ -103,7 +108,7 @@ public sealed class ClipPlayer : SceneScript
     /// <summary>Stops what still moves in a layer; the pose of a clip that has ended stays.</summary>
     internal void Leave(int layer, float seconds)
     {
-        foreach (var state in States)
+        foreach (var state in Bound)
             if (state.Layer == layer && state.Playing)
                 state.Stop(seconds);
         Show();
@@ -111,7 +116,7 @@ public sealed class ClipPlayer : SceneScript
 
     internal ClipState? Find(string name)
     {
-        foreach (var state in States)
+        foreach (var state in Bound)
             if (state.Clip.Name == name)
                 return state;
         return null;
@@ -167,6 +172,14 @@ public sealed class ClipPlayer : SceneScript
         var joint = new Joint(target);
         joints.Add(joint);
         return joint;
+    }
+
+    private bool IsMixed(ClipState with)
+    {
+        foreach (var state in states)
+            if (state != with && state.Layer == with.Layer && state.Weight > 0)
+                return true;
+        return false;
     }
 
     private void Settle()

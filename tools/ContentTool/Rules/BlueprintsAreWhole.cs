@@ -3,7 +3,7 @@ using Tormelin;
 
 namespace ContentTool;
 
-/// <summary>Every blueprint can be read, and its widgets find their pictures, fonts and styles.</summary>
+/// <summary>Every blueprint can be read, and its widgets and sprites find their pictures, fonts and styles.</summary>
 internal sealed class BlueprintsAreWhole : IContentRule
 {
     public IEnumerable<string> Faults(string folder)
@@ -25,16 +25,18 @@ internal sealed class BlueprintsAreWhole : IContentRule
         {
             return [failure.Message];
         }
-        return root.GetAllBelow<UiWidget>(inactive: true).SelectMany(widget => Faults(widget).Select(fault => $"{alias}.xml: \"{widget.Object.Name}\": {fault}"));
+        return root.GetAllBelow<Component>(inactive: true).SelectMany(part => Faults(part).Select(fault => $"{alias}.xml: \"{part.Object.Name}\": {fault}"));
     }
 
-    private static IEnumerable<string> Faults(UiWidget widget)
+    private static IEnumerable<string> Faults(Component part)
     {
-        if (widget is UiSprite { SpriteName.Length: > 0 } sprite && !sprite.Knows(sprite.SpriteName))
+        if (part is UiSprite { SpriteName.Length: > 0 } sprite && !sprite.Knows(sprite.SpriteName))
             yield return $"there is no picture \"{sprite.SpriteName}\"";
-        if (widget is UiLabel { Style.Length: > 0 } label && !UiSkin.HasStyle(label.Style))
+        if (part is SpriteRenderer { Sprite.Length: > 0 } thing && UiSkin.Find(thing.Sprite, thing.Atlas) == null)
+            yield return $"there is no picture \"{thing.Sprite}\" in \"{thing.Atlas}\"";
+        if (part is UiLabel { Style.Length: > 0 } label && !UiSkin.HasStyle(label.Style))
             yield return $"there is no text style \"{label.Style}\"";
-        if (widget is UiLabel { Font.Length: > 0 } text && !File.Exists(ContentFolder.File($"fonts/{text.Font}.font")))
+        if (part is UiLabel { Font.Length: > 0 } text && !File.Exists(ContentFolder.File($"fonts/{text.Font}.font")))
             yield return $"there is no font \"{text.Font}\"";
     }
 }
