@@ -18,6 +18,7 @@ public sealed class BehaviourBatchExecuter : IDisposable
 
     // Only the thread that holds the lock sees it set: a tree is calling back into its own executer.
     private bool isRunning;
+    private string? lastFailure;
 
     public BehaviourBatchExecuter(
         IBehaviourActor actor, IBehaviourContainer container, IBehaviourModule module, IMvcHandler mvc)
@@ -74,9 +75,15 @@ public sealed class BehaviourBatchExecuter : IDisposable
             container.Tick(mvc, actor, treeEvent);
             if (treeEvent is not null)
                 module.BehaviourProxy.EventFired(actor, treeEvent);
+            lastFailure = null;
         }
         catch (Exception failure)
         {
+            // A broken rule fails in every frame; saying it once is enough.
+            if (failure.Message == lastFailure)
+                return;
+
+            lastFailure = failure.Message;
             Log.Error(
                 "BehaviourBatchExecuter:Run", "Exception: {0}; Actor: {1}; Event: {2}.", failure, actor, treeEvent);
         }

@@ -28,10 +28,11 @@ public sealed partial class PlayerModule
         return items;
     }
 
-    private List<RootItem> BookItems(uint definitionId, long amount)
+    /// <param name="transactionId">For the failure's text; 0 outside transactions.</param>
+    private List<RootItem> BookItems(uint definitionId, long amount, long transactionId = 0)
     {
-        var definition = World.Definitions.Roots[definitionId]
-            ?? throw new ArgumentException($"There is no definition({definitionId}) to book.");
+        var definition = World.Definitions.Roots[definitionId] ?? throw new ArgumentException(
+            $"Given definition({definitionId}) could not be found for transaction({transactionId})");
         var items = new List<RootItem>();
         if (definition is ResourceDefinition resource)
             items.Add(World.Resources.IncreaseStock(resource, amount));

@@ -69,7 +69,12 @@ public sealed partial class PlayerModule
                 continue;
             }
 
-            Log.Error("Player", "{0} can't take back item({1}), which {2} had lent.", record, record.GainedItemId, item);
+            Log.Error(
+                "ItemManager",
+                "Failed debit loan({0}) of non-existing itemid({1}) from parent({2})",
+                record,
+                record.GainedItemId,
+                item);
             isSettled = false;
         }
 

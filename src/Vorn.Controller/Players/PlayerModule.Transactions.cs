@@ -45,7 +45,7 @@ public sealed partial class PlayerModule
             if (entry.TransactionAmount > MaxItemsPerEntry && World.Definitions.Resources[entry.DefinitionId] is null)
                 throw new ArgumentException($"More than {MaxItemsPerEntry} items.");
 
-            var items = BookItems(entry.DefinitionId, entry.TransactionAmount);
+            var items = BookItems(entry.DefinitionId, entry.TransactionAmount, transactionId);
             foreach (var item in items)
             {
                 PlayerProxy.MergeWithJson(item, entry.Json);

@@ -65,6 +65,17 @@ public class BehaviourModuleTest
             .EqualTo("Fire event failed: Too late."));
     }
 
+    [Test]
+    public void ABrokenRuleIsLoggedOnce()
+    {
+        game.ExpectedErrors = [];
+        rules.OnTick = () => throw new TimeoutException();
+        Attach();
+        game.Wait();
+        game.Wait();
+        Assert.That(game.ExpectedErrors, Has.Count.EqualTo(1));
+    }
+
     private void Attach() =>
         game.Execute(new BehaviourRegisterQuestNotification { QuestItem = quest, Behaviour = rules });
 
