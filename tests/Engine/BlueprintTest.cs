@@ -50,6 +50,20 @@ public sealed class BlueprintTest : ContentFixture
     }
 
     [Test]
+    public void MaterialsAreSharedUntilAPartWantsItsOwn()
+    {
+        Write("materials/sea.xml", """<material Queue="2700" Scale="2 3" Color="#0080FF"/>""");
+        Write("materials/ice.xml", "<material/>");
+        Write("blueprints/sea.xml", """<object><MeshRenderer Mesh="-2 -1 2 1" SharedMaterial="asset:sea"/><ClipPlayer/></object>""");
+        var (one, two) = (Blueprint.Create("sea").Get<MeshRenderer>()!, Blueprint.Create("sea").Get<MeshRenderer>()!);
+        one.Object.Get<ClipPlayer>()!.SwapMaterial(Assets.Get<Material>("sea"), Assets.Get<Material>("ice"));
+        Assert.That((two.SharedMaterial.Queue, two.SharedMaterial.Scale, two.Bounds.Size.X), Is.EqualTo((2700, new Vector2(2, 3), 4f)));
+        Assert.That((one.SharedMaterial, two.SharedMaterial), Is.EqualTo((Assets.Get<Material>("ice"), Assets.Get<Material>("sea"))));
+        Write("materials/bad.xml", "<material Queue=\"x\"/>");
+        Assert.That(() => Assets.Get<Material>("bad"), Throws.TypeOf<AssetException>().With.Message.EqualTo("bad.xml:1: Queue: \"x\" is no Int32"));
+    }
+
+    [Test]
     public void EveryFaultIsNamedWithItsPlace()
     {
         Write("blueprints/loop.xml", """<object><use blueprint="loop"/></object>""");

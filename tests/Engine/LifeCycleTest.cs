@@ -50,6 +50,7 @@ public sealed class LifeCycleTest : SceneFixture
         root.SetActive(false);
         Logger[] rows = [.. Enumerable.Range(0, 4).Select(i => new SceneObject($"{i}", root).Add<Logger>())];
         rows[0].Does["enable"] = () => rows[0].Transform.SetParent(null);
+        rows[3].Does["enable"] = () => rows[1].Transform.SetParent(null);
         rows[1].Does["enable"] = () => rows[1].Object.SetActive(false);
         rows[2].Does["update"] = () =>
         {
@@ -161,6 +162,23 @@ public sealed class LifeCycleTest : SceneFixture
         {
             yield return null;
             throw new InvalidOperationException("burst");
+        }
+    }
+
+    [Test]
+    public void ARoutineMayStopItselfAtOnce()
+    {
+        var script = new SceneObject("a").Add<Idle>();
+        var routine = script.StartRoutine(Steps(script));
+        Run(2);
+        Assert.That((Read(), routine.Done), Is.EqualTo(("one", true)));
+
+        static IEnumerator Steps(Idle script)
+        {
+            Log.Add("one");
+            script.StopAllRoutines();
+            yield return null;
+            Log.Add("two");
         }
     }
 

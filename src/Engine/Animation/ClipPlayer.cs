@@ -91,6 +91,14 @@ public sealed class ClipPlayer : SceneScript
         }
     }
 
+    /// <summary>Gives all parts of the figure that are covered with one material another one.</summary>
+    public void SwapMaterial(Material from, Material to)
+    {
+        foreach (var part in Object.GetAllBelow<MeshRenderer>(inactive: true))
+            if (part.SharedMaterial == from)
+                part.SharedMaterial = to;
+    }
+
     internal void Enter(ClipState state, int layer, float seconds, float weight)
     {
         if (state == current && state.Playing && state.Layer == layer && state.Weight == weight && !IsMixed(state))

@@ -14,7 +14,7 @@ public abstract class Tween : SceneScript
     private float waited;
     private bool backward;
 
-    /// <summary>Runs before the tween switches itself off for good, so a listener may play it again.</summary>
+    /// <summary>The tween is off by then, so that a listener may play it again.</summary>
     public event Action? Finished;
 
     /// <summary>How far it has come, 0 to 1.</summary>
@@ -24,11 +24,11 @@ public abstract class Tween : SceneScript
 
     public void Reverse() => Play(backward: true);
 
-    /// <summary>Back to the beginning: of the way forward, or of the way back if that was played last.</summary>
+    /// <summary>Back to the beginning of the way forward.</summary>
     public void Reset()
     {
-        waited = 0;
-        Sample(backward ? 1 : 0, finished: false);
+        (waited, backward) = (0, false);
+        Sample(0, finished: false);
     }
 
     /// <summary>Shows the state at a moment between 0 and 1.</summary>

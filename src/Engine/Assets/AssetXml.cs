@@ -27,5 +27,21 @@ internal static class AssetXml
     public static float? Number(this XElement element, string attribute) =>
         element.Attribute(attribute) is { } found ? float.Parse(found.Value, CultureInfo.InvariantCulture) : null;
 
+    /// <summary>Sets the fields that the element's attributes name.</summary>
+    public static T Fill<T>(this XElement element, string file, T target) where T : class
+    {
+        foreach (var attribute in element.Attributes())
+            try
+            {
+                var field = Field.Of(typeof(T), attribute.Name.LocalName);
+                field.Set(target, TextValue.Read(field.Type, attribute.Value, Assets.Resolve));
+            }
+            catch (Exception failure) when (failure is FormatException or AssetException)
+            {
+                throw new AssetException($"{file}:{element.Line()}: {attribute.Name.LocalName}: {failure.Message}", failure);
+            }
+        return target;
+    }
+
     public static int Line(this XElement element) => ((IXmlLineInfo)element).LineNumber;
 }

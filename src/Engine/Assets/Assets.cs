@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    private static readonly List<AssetKind> Kinds = [Blueprint.Kind, TextAsset.Kind, Clip.Kind, AnimatorGraph.Kind, Atlas.Kind, Texture.Kind, DistanceFont.Kind];
+    private static readonly List<AssetKind> Kinds = [Blueprint.Kind, TextAsset.Kind, Clip.Kind, AnimatorGraph.Kind, Atlas.Kind, Texture.Kind, Material.Kind, DistanceFont.Kind];
     private static readonly Dictionary<(AssetKind Kind, string Key), object> Loaded = [];
     private static readonly HashSet<(AssetKind Kind, string Key)> Reported = [];
 
@@ -58,6 +58,15 @@ public static class Assets
         if (Reported.Add((kind, KeyOf(alias))))
             Log.Error(nameof(Assets), message);
         return kind.Placeholder();
+    }
+
+    /// <summary>What "asset:UI/parts/row" stands for; null for any other text. A component is the one at the top of a blueprint.</summary>
+    internal static object? Resolve(Type type, string text)
+    {
+        if (!text.StartsWith("asset:", StringComparison.Ordinal))
+            return null;
+        string alias = text["asset:".Length..];
+        return type.IsAssignableTo(typeof(Component)) ? BlueprintPath.Find(Get<SceneObject>(alias), "", type) : Get(type, alias);
     }
 
     /// <summary>All aliases of one kind, in their order.</summary>

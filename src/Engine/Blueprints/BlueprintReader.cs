@@ -172,12 +172,7 @@ internal sealed class BlueprintReader(string alias)
             return null;
         if (text.StartsWith('@'))
             return BlueprintPath.Find(root, text[1..], type);
-        if (!text.StartsWith("asset:", StringComparison.Ordinal))
-            return null;
-        string name = text["asset:".Length..];
-        if (!type.IsAssignableTo(typeof(Component)))
-            return Assets.Get(type, name);
-        return BlueprintPath.Find(Assets.Get<SceneObject>(name), "", type);
+        return Assets.Resolve(type, text);
     }
 
     private void Attempt(XElement element, Action read)

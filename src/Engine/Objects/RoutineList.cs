@@ -13,9 +13,9 @@ internal sealed class RoutineList
         owner.Routines++;
         if (owner.Object.Active)
         {
+            // Listed first, because its first stretch may stop all routines of its script.
+            routines.Add(routine);
             routine.Move(atEnd);
-            if (!routine.Done)
-                routines.Add(routine);
             return routine;
         }
         routine.Stop();

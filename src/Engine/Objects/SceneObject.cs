@@ -94,13 +94,13 @@ public sealed partial class SceneObject
         Active = now;
         for (int i = 0; i < components.Count; i++)
             components[i].ObjectSwitched();
-        // A call-in may move or remove children, or switch this very object back.
+        // A call-in may switch this very object back, or move children: then the walk begins anew and passes over all that is done.
         for (int i = 0; i < Transform.Count && Active == now; i++)
         {
             var child = Transform[i];
             child.Object.RefreshActive();
             if (i >= Transform.Count || Transform[i] != child)
-                i = Transform.IndexOf(child) is >= 0 and int moved ? moved : i - 1;
+                i = -1;
         }
     }
 

@@ -152,8 +152,6 @@ public sealed class Transform
         Parent = null;
     }
 
-    internal int IndexOf(Transform child) => children.IndexOf(child);
-
     private static float Divide(float a, float b) => b == 0 ? a : a / b;
 
     // Whatever is outdated has only outdated children, so the walk ends there.

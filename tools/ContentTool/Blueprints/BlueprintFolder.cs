@@ -2,10 +2,10 @@ using Output;
 
 namespace ContentTool;
 
-/// <summary>Object trees, clips and animators are read by the game as they were written.</summary>
+/// <summary>Object trees, their movements and materials are read by the game as they were written.</summary>
 internal static class BlueprintFolder
 {
-    private static readonly string[] Kinds = ["Blueprints", "Clips", "Animators"];
+    private static readonly string[] Kinds = ["Blueprints", "Clips", "Animators", "Materials"];
 
     public static void Make(OutputFolder output, string sources)
     {

@@ -2,13 +2,13 @@ using Engine;
 
 namespace ContentTool;
 
-/// <summary>Every file of clips and every animator can be read.</summary>
+/// <summary>Every file of clips, every animator and every material can be read.</summary>
 internal sealed class MovementsAreWhole : IContentRule
 {
     public IEnumerable<string> Faults(string folder)
     {
-        Assets.Root = folder;
-        return [.. FaultsOf<Clip[]>(), .. FaultsOf<AnimatorGraph>()];
+        (Assets.Root, Assets.Strict) = (folder, true);
+        return [.. FaultsOf<Clip[]>(), .. FaultsOf<AnimatorGraph>(), .. FaultsOf<Material>()];
     }
 
     private static List<string> FaultsOf<T>() where T : class

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Xml.Linq;
 
 namespace Engine;
 
@@ -6,6 +7,8 @@ namespace Engine;
 public sealed class Material
 {
     public const int DefaultQueue = 3000;
+
+    internal static readonly AssetKind Kind = new(typeof(Material), "materials", AssetXml.Load, (alias, read) => ((XElement)read).Fill($"{alias}.xml", new Material()));
 
     public Texture? Texture { get; set => Changed(field = value); }
 

@@ -42,6 +42,9 @@ public sealed class Mesh
         Triangles = QuadTriangles,
     };
 
+    /// <summary>"-1 -1 1 1" is a rectangle from left and bottom to right and top, with the whole texture.</summary>
+    public static Mesh Parse(string text) => Quad((Rect)TextValue.Read(typeof(Rect), text), Rect.Whole);
+
     public Mesh Copy() => new() { Vertices = [.. Vertices], UV = [.. UV], Triangles = [.. Triangles], Colors = [.. Colors] };
 
     private void Changed<T>(T _)
