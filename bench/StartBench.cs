@@ -29,6 +29,7 @@ internal static class StartBench
 
     public static void ShowFirstFrame()
     {
+        UiSkin.Prepare();
         using var backend = SdlBackend.Open("Benchmark", 1280, 720);
         var loop = new Loop(backend);
         Island.Open();

@@ -14,7 +14,11 @@ public abstract class ContentFixture : SceneFixture
     }
 
     [TearDown]
-    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+    public void RemoveFolder()
+    {
+        Directory.Delete(folder, recursive: true);
+        Assets.Root = ContentFolder.File("");
+    }
 
     protected void Write(string file, string text)
     {

@@ -59,7 +59,7 @@ public sealed class Atlas
         for (int i = 0; i < starts.Length; i++)
         {
             starts[i] = data.BaseStream.Position;
-            PackedPicture.Write(data, Pages[i].TakePicture());
+            PackedPicture.Write(data, Pages[i].ReadPicture());
         }
         // Once more, now that the places of the pages are known.
         data.BaseStream.Position = 0;

@@ -11,13 +11,13 @@ namespace Engine;
 public sealed record AtlasSprite(string Name, Texture Texture, RectInt Pixels, Edges Border, Edges Padding, Vector2 Pivot, float PixelSize)
 {
     /// <summary>The picture's place in its texture, from 0 to 1.</summary>
-    public Rect Source { get; } = new(
+    public Rect Source => new(
         (float)Pixels.X / Texture.Width, (float)Pixels.Y / Texture.Height,
         (float)(Pixels.X + Pixels.Width) / Texture.Width, (float)(Pixels.Y + Pixels.Height) / Texture.Height);
 
     /// <summary>What a layout measures: picture and padding, in units of the user interface.</summary>
-    public Vector2 Size { get; } = new Vector2(Pixels.Width + Padding.Left + Padding.Right, Pixels.Height + Padding.Bottom + Padding.Top) * PixelSize;
+    public Vector2 Size => new Vector2(Pixels.Width + Padding.Left + Padding.Right, Pixels.Height + Padding.Bottom + Padding.Top) * PixelSize;
 
     /// <summary>The picture around its pivot, in units of the world.</summary>
-    public Rect WorldBox { get; } = new Rect(-Pivot.X, -Pivot.Y, Pixels.Width - Pivot.X, Pixels.Height - Pivot.Y).Scaled(PixelSize / 100);
+    public Rect WorldBox => new Rect(-Pivot.X, -Pivot.Y, Pixels.Width - Pivot.X, Pixels.Height - Pivot.Y).Scaled(PixelSize / 100);
 }

@@ -8,7 +8,7 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     /// <summary>What has been drawn so far in this frame, upside down and small: for blurred grounds behind windows.</summary>
     public static readonly Texture Screen = new("screen", new Picture(1, 1, [0, 0, 0, 255]));
 
-    private Task<Picture>? reading;
+    private Task<List<Picture>>? reading;
 
     public Texture(string name, Picture picture) : this(name, picture.Width, picture.Height, () => picture)
     {
@@ -35,17 +35,21 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     {
         using var data = new BinaryWriter(File.Create(file));
         data.Write(Repeats);
-        PackedPicture.Write(data, TakePicture());
+        PackedPicture.Write(data, read());
     }
 
-    /// <summary>Begins to read the pixels on another thread, so that the first frame that shows them need not wait.</summary>
-    public void Prepare() => reading ??= Task.Run(read);
+    /// <summary>Reads the pixels; the texture does not keep them.</summary>
+    public Picture ReadPicture() => read();
 
-    /// <summary>The pixels, read now unless they were prepared. The texture does not keep them.</summary>
-    public Picture TakePicture()
+    /// <summary>Begins to read the pixels on another thread, so that the first frame that shows them need not wait.</summary>
+    public void Prepare() => reading ??= Task.Run(() => read().Mipmaps());
+
+    /// <summary>The pixels, read now unless they were prepared, and their smaller copies. The texture does not keep them.</summary>
+    public List<Picture> TakePictures()
     {
-        var picture = reading?.GetAwaiter().GetResult() ?? read();
+        Prepare();
+        var pictures = reading!.GetAwaiter().GetResult();
         reading = null;
-        return picture;
+        return pictures;
     }
 }

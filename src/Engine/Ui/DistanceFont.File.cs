@@ -43,7 +43,7 @@ public sealed partial class DistanceFont
             data.Write(right);
             data.Write(distance);
         }
-        PackedPicture.Write(data, texture.TakePicture());
+        PackedPicture.Write(data, texture.ReadPicture());
     }
 
     private static Rect ReadRect(BinaryReader data) => new(data.ReadSingle(), data.ReadSingle(), data.ReadSingle(), data.ReadSingle());

@@ -9,7 +9,7 @@ public static class UiSkin
     private static List<Atlas>? atlases;
 
     // Some of the world's pictures share their names with the pictures of windows.
-    private static List<Atlas> Atlases => atlases ??= [.. ContentFolder.Files("atlases").Select(Engine.Atlas.Load).OrderByDescending(atlas => atlas.Name.StartsWith("ui", StringComparison.Ordinal))];
+    private static List<Atlas> Atlases => atlases ??= [.. Assets.Aliases<Atlas>().Select(Assets.Get<Atlas>).OrderByDescending(atlas => atlas.Name.StartsWith("ui", StringComparison.Ordinal))];
 
     /// <summary>Puts an atlas before the others, for pictures that no file holds.</summary>
     public static void Add(Atlas atlas) => Atlases.Insert(0, atlas);
@@ -43,8 +43,17 @@ public static class UiSkin
     public static DistanceFont Font(string name)
     {
         if (!Fonts.TryGetValue(name, out var font))
-            Fonts[name] = font = DistanceFont.Load(ContentFolder.File($"fonts/{name}.font"));
+            Fonts[name] = font = Assets.Get<DistanceFont>(name);
         return font;
+    }
+
+    /// <summary>Begins to read all pixels on other threads, so that the first frame need not wait for them.</summary>
+    public static void Prepare()
+    {
+        foreach (var page in Atlases.SelectMany(atlas => atlas.Pages))
+            page.Prepare();
+        foreach (string font in Assets.Aliases<DistanceFont>())
+            Font(font).Texture.Prepare();
     }
 
     internal static void Reset() => Styles.Clear();

@@ -13,9 +13,9 @@ internal static class AtlasFolder
 
     private static readonly (string Atlas, string[] Folders, float PixelSize)[] Subjects =
     [
-        ("world", ["sprites"], WorldPixel),
+        ("world", ["sprites", "effects"], WorldPixel),
         ("shadows", ["shadows"], 2 * WorldPixel),
-        ("ui", ["kit", "icons", "pictures"], UiPixel),
+        ("ui", ["kit", "icons", "pictures", "effects"], UiPixel),
     ];
 
     public static void Make(OutputFolder output)
@@ -76,7 +76,7 @@ internal static class AtlasFolder
         return new Part(Atlas.Placeholder, new Picture(side, side, pixels), default, default, new Vector2(side / 2f), pixelSize);
     }
 
-    /// <summary>A tiny atlas and a tiny texture tell whether packing or the files' format has changed.</summary>
+    /// <summary>A tiny atlas and a tiny texture tell whether the files' format has changed, and a few rectangles whether the packing has.</summary>
     private static byte[] Probe()
     {
         var parts = Enumerable.Range(1, 5).Select(i => new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1));
@@ -86,6 +86,8 @@ internal static class AtlasFolder
         new Texture("probe", new Picture(1, 1, new byte[4])).Save(file);
         byte[] texture = File.ReadAllBytes(file);
         File.Delete(file);
-        return [.. atlas, .. texture];
+        var random = new Random(1);
+        string places = string.Join(' ', Packer.Pack(Enumerable.Range(0, 60).Select(_ => (random.Next(8, 900), random.Next(8, 900))), size => size).SelectMany(page => page.Items.Append(((page.Width, page.Height), 0, 0))));
+        return [.. atlas, .. texture, .. Encoding.UTF8.GetBytes(places)];
     }
 }

@@ -8,7 +8,7 @@ internal static class Packer
     // Enough clear pixels between two pictures that they do not bleed into each other's smaller mipmaps.
     private const int Margin = 16;
 
-    private const int SmallestPage = 128;
+    private const int SmallestPage = 128, HeightStep = 64;
 
     public static List<Page<T>> Pack<T>(IEnumerable<T> items, Func<T, (int Width, int Height)> size)
     {
@@ -16,7 +16,8 @@ internal static class Packer
         var left = items.OrderByDescending(item => size(item).Height).ToList();
         while (left.Count > 0)
         {
-            var page = Sizes().Select(at => Fill(left, size, at.Width, at.Height)).First(page => page.Items.Count == left.Count || page is { Width: Atlas.LargestPage, Height: Atlas.LargestPage });
+            var page = Sizes().Select(at => Fill(left, size, at.Width, at.Height)).FirstOrDefault(page => page.Items.Count == left.Count)
+                ?? Fill(left, size, Atlas.LargestPage, Atlas.LargestPage);
             if (page.Items.Count == 0)
                 throw new InvalidDataException($"{left[0]}: larger than a page of {Atlas.LargestPage} x {Atlas.LargestPage} pixels.");
             pages.Add(page);
@@ -50,7 +51,8 @@ internal static class Packer
             page.Items.Add((item, bestX, bestY));
             pile.AsSpan(bestX, Math.Min(w + Margin, width - bestX)).Fill(bestY + h + Margin);
         }
-        return page;
+        // Nobody needs the empty rest.
+        return page with { Height = Math.Min(height, (Highest(pile) - Margin + HeightStep - 1) / HeightStep * HeightStep) };
     }
 
     private static int Highest(Span<int> pile)
