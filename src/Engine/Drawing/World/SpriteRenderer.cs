@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows one picture of an atlas around its pivot: world art in its plainest form.</summary>
-public sealed class SpriteRenderer : Renderer, IAlpha, IFrames
+public sealed class SpriteRenderer : Renderer, IAlpha
 {
     [Kept] private AtlasSprite? picture;
 
@@ -14,7 +14,7 @@ public sealed class SpriteRenderer : Renderer, IAlpha, IFrames
     /// <summary>What the names stand for. It may be set itself, as moving figures do from frame to frame.</summary>
     public AtlasSprite? Picture
     {
-        get => picture ??= Sprite.Length > 0 ? UiSkin.Picture(Sprite, Atlas) : Frames.Length > 0 ? UiSkin.Picture(Frames[Frame % Frames.Length], Atlas) : null;
+        get => picture ??= Sprite.Length > 0 ? UiSkin.Picture(Sprite, Atlas) : null;
         set => Change(out picture, value);
     }
 
@@ -22,22 +22,6 @@ public sealed class SpriteRenderer : Renderer, IAlpha, IFrames
 
     /// <summary>0 to 1, on top of the colour's own.</summary>
     [field: Kept] public float Alpha { get; set => Change(out field, value); } = 1;
-
-    /// <summary>Names of pictures that follow each other, for clips and for <see cref="Frame"/>.</summary>
-    [field: Kept] public string[] Frames { get; set; } = [];
-
-    [field: Kept]
-    public int Frame
-    {
-        get;
-        set
-        {
-            if (field == value && picture != null || Frames.Length == 0)
-                return;
-            field = value;
-            Picture = UiSkin.Picture(Frames[value % Frames.Length], Atlas);
-        }
-    }
 
     [field: Kept] public int Queue { get; set => Change(out field, value); } = Material.DefaultQueue;
 
