@@ -5,56 +5,69 @@ namespace Engine.Desktop;
 
 public sealed unsafe partial class SdlBackend
 {
-    // Half the size, then half of that: each step takes the mean of four pixels.
-    private readonly (uint Texture, uint Frame)[] smaller = new (uint, uint)[2];
-    private Vector2 captured;
+    private const float BlurStep = 1.2f;
 
-    private void PrepareScreenTexture()
+    // Half the size, a quarter, and a quarter again for the blurred result: there the work is a sixteenth.
+    private readonly (uint Texture, uint Frame, int Width, int Height)[] smaller = new (uint, uint, int, int)[3];
+    private Vector2 captured;
+    private int blurLocation;
+
+    private void PrepareScreenTexture(uint shader)
     {
         for (int i = 0; i < smaller.Length; i++)
         {
-            smaller[i] = (gl.GenTexture(), gl.GenFramebuffer());
+            smaller[i] = (gl.GenTexture(), gl.GenFramebuffer(), 1, 1);
             gl.BindTexture(TextureTarget.Texture2D, smaller[i].Texture);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         }
-        textures[Texture.Screen] = smaller[^1].Texture;
+        textures[Texture.Screen] = smaller[2].Texture;
+        blurLocation = gl.GetUniformLocation(shader, "blur");
     }
 
-    /// <summary>Brings what has been drawn so far into the texture that stands for the screen.</summary>
-    private void CaptureScreen()
+    /// <summary>Blurs what has been drawn so far into the texture that stands for the screen.</summary>
+    /// <param name="ground">What will show it; its own rectangle serves to draw the blurred picture too.</param>
+    private void CaptureScreen(in Batch ground)
     {
         var size = ScreenPixels;
         if (captured != size)
             Resize(size);
         SetScissor(null);
-        var (width, height) = ((int)size.X, (int)size.Y);
-        for (int i = 0; i < smaller.Length; i++)
-        {
-            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, i == 0 ? 0 : smaller[i - 1].Frame);
-            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, smaller[i].Frame);
-            var (nextWidth, nextHeight) = (Half(width), Half(height));
-            gl.BlitFramebuffer(0, 0, width, height, 0, 0, nextWidth, nextHeight, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-            (width, height) = (nextWidth, nextHeight);
-        }
+        Copy((0, 0, (int)size.X, (int)size.Y), smaller[0]);
+        Copy(smaller[0], smaller[1]);
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, smaller[2].Frame);
+        gl.Viewport(0, 0, (uint)smaller[2].Width, (uint)smaller[2].Height);
+        gl.Disable(EnableCap.Blend);
+        gl.Uniform1(blurLocation, BlurStep);
+        DrawBatch(ground, smaller[1].Texture);
+        gl.Uniform1(blurLocation, 0f);
+        gl.Enable(EnableCap.Blend);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
+        SetScissor(ground.Clip);
+    }
+
+    private void Copy((uint Texture, uint Frame, int Width, int Height) from, (uint Texture, uint Frame, int Width, int Height) to)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.Frame);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to.Frame);
+        gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, to.Width, to.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
     }
 
     private void Resize(Vector2 size)
     {
         captured = size;
-        var (width, height) = ((int)size.X, (int)size.Y);
-        foreach (var (texture, frame) in smaller)
+        for (int i = 0; i < smaller.Length; i++)
         {
-            (width, height) = (Half(width), Half(height));
-            gl.BindTexture(TextureTarget.Texture2D, texture);
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
+            ref var next = ref smaller[i];
+            (next.Width, next.Height) = (Math.Max(1, (int)size.X >> Math.Min(i + 1, 2)), Math.Max(1, (int)size.Y >> Math.Min(i + 1, 2)));
+            gl.BindTexture(TextureTarget.Texture2D, next.Texture);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)next.Width, (uint)next.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, next.Frame);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, next.Texture, 0);
         }
     }
-
-    private static int Half(int length) => Math.Max(1, length / 2);
 }

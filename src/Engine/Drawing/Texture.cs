@@ -5,7 +5,7 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
 {
     internal static readonly AssetKind Kind = new(typeof(Texture), "textures", Load);
 
-    /// <summary>What has been drawn so far in this frame, upside down and small: for blurred grounds behind windows.</summary>
+    /// <summary>What has been drawn so far in this frame, blurred and upside down: the ground behind windows.</summary>
     public static readonly Texture Screen = new("screen", new Picture(1, 1, [0, 0, 0, 255]));
 
     private Task<List<Picture>>? reading;

@@ -116,6 +116,7 @@ public sealed class Transform
         var (position, rotation, scale) = (Position, Rotation, WorldScale);
         Leave();
         Join(parent);
+        UiPanel.Shape++;
         if (keepWorld)
         {
             (Position, Rotation) = (position, rotation);

@@ -3,6 +3,7 @@ namespace Engine;
 public sealed partial class Loop
 {
     private bool typing;
+    private PointerShape pointer;
 
     partial void SendPointerEvents()
     {
@@ -12,6 +13,8 @@ public sealed partial class Loop
         UiInput.Focused?.Type(Input, backend);
         if (typing != (UiInput.Focused != null || Dialogs.IsTyping))
             backend.SetTextInput(typing = !typing);
+        if (pointer != UiEvents.Pointer)
+            backend.SetPointer(pointer = UiEvents.Pointer);
     }
 
     static partial void LayOut() => UiRoot.Current?.Fit();

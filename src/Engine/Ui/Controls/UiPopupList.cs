@@ -72,7 +72,7 @@ public sealed class UiPopupList : SceneScript, IPointer
 
     protected override void OnUpdate()
     {
-        if (IsOpen && Input.MouseDown && UiEvents.Pressed?.IsWithin(Object) != true)
+        if (IsOpen && Input.MouseDown && (UiEvents.Pressed ?? UiEvents.Hovered)?.IsWithin(Object) != true)
             Close();
     }
 

@@ -26,6 +26,16 @@ public static class UiEvents
 
     public static bool Dragging => dragged != null;
 
+    /// <summary>How the pointer looks while it is over the open playfield.</summary>
+    public static PointerShape WorldPointer { get; set; }
+
+    internal static PointerShape Pointer => Dialogs.IsOpen ? PointerShape.Arrow
+        : dragged is UiDragDropItem ? PointerShape.Move
+        : Hovered == null ? WorldPointer
+        : Hovered.Get<UiInput>() != null ? PointerShape.Text
+        : Hovered.Get<UiButton>() is { Interactable: true } || Hovered.Get<UiToggle>() != null || Hovered.Get<UiPopupList>() != null ? PointerShape.Hand
+        : PointerShape.Arrow;
+
     /// <summary>The object that would get a click at this point of the screen; null over the open playfield.</summary>
     public static SceneObject? Under(Vector2 pixels)
     {
@@ -70,6 +80,7 @@ public static class UiEvents
     internal static void Reset()
     {
         (Hovered, Pressed, dragged, pressing) = (null, null, null, false);
+        (Enabled, WorldPointer) = (true, PointerShape.Arrow);
         Clicked.Clear();
     }
 

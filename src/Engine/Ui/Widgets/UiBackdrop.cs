@@ -16,7 +16,7 @@ public sealed class UiBackdrop : UiWidget
     {
         var (box, visible) = (Box, UiRoot.Visible);
         var source = new Rect(0.5f + box.Left / visible.X, 0.5f - box.Bottom / visible.Y, 0.5f + box.Right / visible.X, 0.5f - box.Top / visible.Y);
-        target.Add(Texture.Screen, box, source, Paint(Color32.White), softness: ushort.MaxValue);
+        target.Add(Texture.Screen, box, source, Paint(Color32.White));
         var dim = target.Add(UiTexture.White, Fields * Fields);
         for (int i = 0; i < dim.Length; i++)
         {
