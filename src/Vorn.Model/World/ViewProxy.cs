@@ -14,6 +14,10 @@ public abstract class ViewProxy : CustomProxy<ViewProxy>
     /// <summary>Set before the proxy is registered; without it no changes arrive.</summary>
     public ItemManager? ItemManager { get; set; }
 
+    public I18nManager I18nManager { get; set; } = null!;
+
+    public IApplicationContext ApplicationContext { get; set; } = null!;
+
     public override void OnRegister() => ItemManager?.RegisterEventCallback(OnChange);
 
     public override void OnRemove() => ItemManager?.UnregisterEventCallback(OnChange);
