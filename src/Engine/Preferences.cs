@@ -43,7 +43,15 @@ public static class Preferences
         if (path == null)
             return;
         string next = path + ".new";
-        File.WriteAllText(next, JsonSerializer.Serialize(values));
+        // Names of accounts are nobody else's business.
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new FileStream(next, options))
+        {
+            JsonSerializer.Serialize(file, values);
+            file.Flush(flushToDisk: true);
+        }
         File.Move(next, path, overwrite: true);
     }
 }

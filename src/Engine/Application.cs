@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>What a script may ask of the machine it runs on.</summary>
+public static class Application
+{
+    /// <summary>Ends the game: every script gets its last call in the next frame.</summary>
+    public static void Quit() => Scene.Backend.Quit();
+
+    /// <summary>Shows a page in the player's browser.</summary>
+    public static void OpenAddress(string address) => Scene.Backend.OpenAddress(address);
+}

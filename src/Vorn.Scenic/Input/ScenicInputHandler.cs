@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Vorn.Scenic;
+
+/// <summary>
+/// Makes of the pointer what the view wants to know: was something clicked in this frame, the user interface or the world,
+/// and how far was the world dragged. Whoever reacts does so in a callback, right after each evaluation.
+/// </summary>
+public sealed class ScenicInputHandler
+{
+    // Shares of the screen's width and height.
+    private const float UiClickDistanceTolerance = 0.035f, WorldClickDistanceTolerance = 0.04f;
+
+    private Action<ScenicInputHandler, float>? onUpdateCallback;
+    private Vector2 pressPosition, lastPosition;
+    private float clickLength;
+    private bool pressedUi, validClick, validDelta;
+
+    public enum EventTarget
+    {
+        None = 0,
+        UI = 1,
+        World = 2,
+    }
+
+    /// <summary>The click that ended in this frame.</summary>
+    public EventTarget Clicked { get; private set; }
+
+    /// <summary>In pixels from the lower left corner.</summary>
+    public Vector2 ClickPosition { get; private set; }
+
+    /// <summary>How far the camera has to go to keep the world under the pointer. Only set while the callbacks run.</summary>
+    public Vector3 TouchDelta { get; set; }
+
+    /// <param name="callback">Gets this handler and the seconds since the last frame.</param>
+    public void RegisterUpdate(Action<ScenicInputHandler, float> callback)
+    {
+        ArgumentNullException.ThrowIfNull(callback);
+        onUpdateCallback += callback;
+    }
+
+    public void UnregisterUpdate(Action<ScenicInputHandler, float>? callback) => onUpdateCallback -= callback;
+
+    /// <summary>Swallows the click for the rest of the frame.</summary>
+    public void ResetClick() => (Clicked, ClickPosition) = (EventTarget.None, Vector2.Zero);
+
+    public void SetClick(Vector2 position, EventTarget target) => (Clicked, ClickPosition) = (target, position);
+
+    /// <summary>Called once per frame, by the loader only.</summary>
+    public void Update(float deltaTime)
+    {
+        ResetClick();
+        var pointer = Input.Pointer;
+        // Two fingers zoom: they neither click nor drag.
+        if (Input.Touches.Count > 1)
+            validClick = validDelta = false;
+
+        // A click may go down and up within one frame.
+        if (Input.MouseDown)
+            StartPress(pointer);
+        else if (Input.MouseHeld || Input.MouseUp)
+            Move(pointer);
+        if (Input.MouseUp)
+            FinishPress(pointer);
+
+        try
+        {
+            onUpdateCallback?.Invoke(this, deltaTime);
+        }
+        finally
+        {
+            TouchDelta = Vector3.Zero;
+        }
+    }
+
+    private void StartPress(Vector2 position)
+    {
+        pressedUi = UiEvents.Under(position) != null;
+        (validClick, validDelta) = (true, !pressedUi);
+        pressPosition = lastPosition = position;
+        clickLength = 0;
+    }
+
+    private void Move(Vector2 position)
+    {
+        if (!validDelta)
+            return;
+
+        clickLength += Vector2.Distance(lastPosition, position);
+        if (Input.MouseHeld && Camera.Main is { } camera)
+            TouchDelta = new Vector3((lastPosition - position) * (camera.View.Height / Screen.Height), 0);
+        lastPosition = position;
+    }
+
+    private void FinishPress(Vector2 position)
+    {
+        if (IsValidClick(position))
+            SetClick(position, pressedUi ? EventTarget.UI : EventTarget.World);
+        validClick = validDelta = false;
+    }
+
+    private bool IsValidClick(Vector2 position)
+    {
+        // On the world the whole way counts: who drags it there and back did not click.
+        var moved = pressedUi ? Vector2.Abs(position - pressPosition) : new Vector2(clickLength);
+        float tolerance = pressedUi ? UiClickDistanceTolerance : WorldClickDistanceTolerance;
+        return validClick && moved.X < tolerance * Screen.Width && moved.Y < tolerance * Screen.Height;
+    }
+}

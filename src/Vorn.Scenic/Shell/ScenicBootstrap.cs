@@ -1,0 +1,45 @@
+using System.Globalization;
+using Common.Logging;
+
+namespace Vorn.Scenic;
+
+/// <summary>Makes of the content's files what the start needs.</summary>
+public static class ScenicBootstrap
+{
+    public static MvcHandler Mvc(UpdateHandler updateHandler)
+    {
+        var mvc = new MvcHandler(view: new ScenicView(updateHandler));
+        Log.RegisterAppenders(new ScenicFatalAppender(mvc, updateHandler));
+        return mvc;
+    }
+
+    /// <param name="package">The running edition; the others' definitions are left out.</param>
+    public static DefinitionManager DefinitionManager(uint package)
+    {
+        const string Folder = "Model/Data";
+        var texts = TextAsset.LoadFolder(Folder).ToDictionary(asset => asset.Name, asset => asset.Text);
+        if (texts.Count == 0)
+            throw new StartUpException($"Did not find any definition files in '{Folder}'");
+
+        var definitions = new DefinitionManager(package);
+        JsonMapper.LoadList(definitions, texts);
+        return definitions;
+    }
+
+    public static I18nManager I18nManager()
+    {
+        var loader = new I18nBinaryLoader();
+        foreach (var asset in TextAsset.LoadFolder("Model/I18n"))
+            loader.AddLocale(asset.Name, asset.Bytes);
+        return new I18nManager(loader);
+    }
+
+    /// <summary>What every player gets, in the order of the files' numbers.</summary>
+    public static TransactionManager TransactionManager()
+    {
+        var texts = TextAsset.LoadFolder("Model/Transaction").ToDictionary(asset => long.Parse(asset.Name, CultureInfo.InvariantCulture), asset => asset.Text);
+        var transactions = new TransactionManager();
+        transactions.Append("local", new SortedDictionary<long, string>(texts));
+        return transactions;
+    }
+}
