@@ -1,3 +1,5 @@
+using Common.Logging;
+
 namespace Engine;
 
 /// <summary>The pictures and fonts that widgets call by name. Their measures are read when first asked for, their pixels when first drawn.</summary>
@@ -31,7 +33,7 @@ public static class UiSkin
         if (Find(sprite, atlas) is { } found)
             return found;
         if (Missing.Add($"{atlas}/{sprite}"))
-            Console.Error.WriteLine($"There is no picture \"{sprite}\"{(atlas.Length > 0 ? $" in the atlas \"{atlas}\"" : "")}.");
+            Log.Error(nameof(UiSkin), $"There is no picture \"{sprite}\"{(atlas.Length > 0 ? $" in the atlas \"{atlas}\"" : "")}.");
         return Find(Engine.Atlas.Placeholder) ?? throw new KeyNotFoundException($"There is no picture \"{sprite}\".");
     }
 

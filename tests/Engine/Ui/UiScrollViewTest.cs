@@ -67,7 +67,12 @@ public sealed class UiScrollViewTest
     [TestCase("9", -45f, "9")]
     public void SpringsToARowAsFarAsTheListReaches(string row, float seenAt, string seen)
     {
+        // Rows out of sight may be hidden; the list is as long as before.
+        for (int i = 6; i < 10; i++)
+            ui.Root.FindBelow($"{i}", inactive: true)!.SetActive(false);
         view.SpringTo(ui.Root.FindBelow(row, inactive: true)!.Transform);
+        for (int i = 6; i < 10; i++)
+            ui.Root.FindBelow($"{i}", inactive: true)!.SetActive(true);
         ui.Step(96);
         Assert.That(ui.Under(0, seenAt), Is.EqualTo(seen));
     }

@@ -46,7 +46,8 @@ public sealed partial class UiScrollView
             VerticalBar.View = this;
         if (HorizontalBar != null)
             HorizontalBar.View = this;
-        ResetPosition();
+        if (!springing)
+            ResetPosition();
     }
 
     protected override void OnLateUpdate()

@@ -64,12 +64,15 @@ public abstract class UiWidget : Component, IAlpha
     private protected virtual Vector2 NativeSize => Vector2.Zero;
 
     /// <summary>Where the texts and pictures below an object lie together, in the space of another one; null where there are none.</summary>
-    public static Rect? BoundsBelow(Transform relativeTo, Transform content, bool inactive = false)
+    public static Rect? BoundsBelow(Transform relativeTo, Transform content, bool inactive = false) =>
+        BoundsBelow(relativeTo, content, inactive ? static _ => true : static item => item.ActiveSelf);
+
+    internal static Rect? BoundsBelow(Transform relativeTo, Transform content, Func<SceneObject, bool> counts)
     {
         if (!Matrix4x4.Invert(relativeTo.World, out var toLocal))
             return null;
         Rect? bounds = null;
-        Enclose(ref bounds, toLocal, content, inactive);
+        Enclose(ref bounds, toLocal, content, counts);
         return bounds;
     }
 
@@ -116,9 +119,9 @@ public abstract class UiWidget : Component, IAlpha
 
     protected override void OnDisable() => UiPanel.Shape++;
 
-    private static void Enclose(ref Rect? bounds, in Matrix4x4 toLocal, Transform content, bool inactive)
+    private static void Enclose(ref Rect? bounds, in Matrix4x4 toLocal, Transform content, Func<SceneObject, bool> counts)
     {
-        if (!inactive && !content.Object.ActiveSelf)
+        if (!counts(content.Object))
             return;
         if (content.Object.Get<UiWidget>() is { } widget)
         {
@@ -126,6 +129,6 @@ public abstract class UiWidget : Component, IAlpha
             bounds = bounds?.Enclosing(place) ?? place;
         }
         foreach (var child in content)
-            Enclose(ref bounds, toLocal, child, inactive);
+            Enclose(ref bounds, toLocal, child, counts);
     }
 }
