@@ -5,18 +5,21 @@ namespace Engine;
 /// <summary>One tune on its way from the file to the ear.</summary>
 internal sealed class Deck : IDisposable
 {
-    // Enough to bridge a frame in which much is loaded.
-    private const float SecondsAhead = 3;
+    // Enough for a cross-fade and for frames in which much is loaded; with less than the least of it the frame waits for more.
+    private const float SecondsAhead = 6, LeastSecondsAhead = 5;
 
-    private readonly float[] piece = new float[8192];
+    private readonly float[] piece;
     private readonly SoundReader reader;
     private readonly IVoice voice;
+    private readonly Func<int> read;
+    private Task<int>? reading;
     private float fade;
     private bool ended;
 
     private Deck(SoundReader reader, IVoice voice)
     {
-        (this.reader, this.voice) = (reader, voice);
+        (this.reader, this.voice, read) = (reader, voice, ReadPiece);
+        piece = new float[reader.Channels * reader.Rate];
         voice.Volume = 0;
         voice.Begin(reader.Channels, reader.Rate);
     }
@@ -38,21 +41,35 @@ internal sealed class Deck : IDisposable
     {
         fade = Math.Clamp(fade + fading, 0, 1);
         voice.Volume = fade * volume;
-        // A little in each frame, or the first one would take long.
-        for (int pieces = 0; pieces < 2 && !ended && voice.Queued < SecondsAhead; pieces++)
-        {
-            int count = reader.Read(piece);
-            voice.Put(piece.AsSpan(0, count));
-            ended = count == 0;
-            if (ended)
-                voice.Finish();
-        }
+        if (reading != null && (reading.IsCompleted || voice.Queued < LeastSecondsAhead))
+            Put(reading.GetAwaiter().GetResult());
+        if (reading == null && !ended && voice.Queued < SecondsAhead)
+            reading = Task.Run(read);
         return fade > 0 && SecondsLeft > 0;
     }
 
     public void Dispose()
     {
+        reading?.Wait();
         voice.Dispose();
         reader.Dispose();
+    }
+
+    private void Put(int count)
+    {
+        reading = null;
+        voice.Put(piece.AsSpan(0, count));
+        ended = count < piece.Length;
+        if (ended)
+            voice.Finish();
+    }
+
+    /// <summary>A second of the tune; on another thread, for it takes time and memory.</summary>
+    private int ReadPiece()
+    {
+        int total = 0;
+        for (int count; total < piece.Length && (count = reader.Read(piece.AsSpan(total))) > 0;)
+            total += count;
+        return total;
     }
 }

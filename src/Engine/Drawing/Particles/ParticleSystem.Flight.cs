@@ -88,13 +88,16 @@ public sealed partial class ParticleSystem
 
     private void Send()
     {
+        var picture = UiSkin.Picture(Sprites[Rnd.Range(0, Sprites.Length)], Atlas);
         if (particles.Length < Max)
         {
             Array.Resize(ref particles, Max);
             Array.Resize(ref pictures, Max);
+            // Room for all of them at once: later frames shall need no memory.
+            mesh.Add(picture.Texture, Max);
         }
         var (sin, cos) = MathF.SinCos(OneOf(Direction) * Degree);
-        pictures[Alive] = UiSkin.Picture(Sprites[Rnd.Range(0, Sprites.Length)], Atlas);
+        pictures[Alive] = picture;
         particles[Alive++] = new Particle
         {
             Position = new Vector2(Rnd.Value - 0.5f, Rnd.Value - 0.5f) * Area,
