@@ -83,6 +83,7 @@ public sealed class EditionTest
         var edition = tiny.Read(source);
         string data = string.Concat(edition.Files().Where(file => file.Name.StartsWith("Model/Data", StringComparison.Ordinal)).Select(file => Encoding.UTF8.GetString(file.Content)));
         Assert.That(edition.Faults, Is.Empty);
+        edition.KeepNumbers();
         return data;
     }
 }

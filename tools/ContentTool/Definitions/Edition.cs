@@ -33,10 +33,11 @@ internal sealed partial class Edition
         foreach (string file in Directory.GetFiles($"{assets}/Texts", "*.txt").Order(StringComparer.Ordinal))
             edition.Try(() => edition.texts.Translate(file));
         edition.Try(edition.MakeTaskTexts);
-        if (edition.faults.Count == 0)
-            edition.ids.Save();
         return edition;
     }
+
+    /// <summary>Makes the numbers of new definitions final.</summary>
+    public void KeepNumbers() => ids.Save();
 
     /// <summary>The finished files by name.</summary>
     public IEnumerable<(string Name, byte[] Content)> Files()

@@ -11,6 +11,7 @@ internal static class EditionFolder
         var files = edition.Files().ToList();
         if (edition.Faults.Count > 0)
             throw new AggregateException(edition.Faults.Select(fault => new ContentException(fault)));
+        edition.KeepNumbers();
         foreach (var (name, content) in files)
             output.Make(name, content, file => File.WriteAllBytes(file, content));
     }

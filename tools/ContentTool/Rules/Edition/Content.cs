@@ -18,9 +18,9 @@ internal sealed class Content
             throw new ContentException(string.Join('\n', edition.Faults));
         JsonMapper.LoadList(Definitions, files.Where(file => file.Key.StartsWith("Model/Data/", StringComparison.Ordinal))
             .ToDictionary(file => Path.GetFileName(file.Key), file => Encoding.UTF8.GetString(file.Value)));
-        Start = files.Where(file => file.Key.StartsWith("Model/Transaction/", StringComparison.Ordinal))
-            .OrderBy(file => long.Parse(Path.GetFileName(file.Key), System.Globalization.CultureInfo.InvariantCulture))
-            .Select(file => JsonDocument.Parse(file.Value).RootElement.EnumerateArray().Select(entry => new StartEntry(this, entry)).ToList()).ToList();
+        StartTexts = new SortedDictionary<long, string>(files.Where(file => file.Key.StartsWith("Model/Transaction/", StringComparison.Ordinal))
+            .ToDictionary(file => long.Parse(Path.GetFileName(file.Key), System.Globalization.CultureInfo.InvariantCulture), file => Encoding.UTF8.GetString(file.Value)));
+        Start = StartTexts.Values.Select(text => JsonDocument.Parse(text).RootElement.EnumerateArray().Select(entry => new StartEntry(this, entry)).ToList()).ToList();
     }
 
     public static Content Current => field ??= new Content(Edition.Read());
@@ -28,6 +28,9 @@ internal sealed class Content
     public DefinitionManager Definitions { get; } = new();
 
     public Texts Texts { get; }
+
+    /// <summary>The transactions of a new world as the game reads them, by their numbers.</summary>
+    public IReadOnlyDictionary<long, string> StartTexts { get; }
 
     /// <summary>What a new world is given, transaction by transaction.</summary>
     public IReadOnlyList<IReadOnlyList<StartEntry>> Start { get; }

@@ -1,0 +1,29 @@
+using Vorn.Model;
+
+namespace ContentTool;
+
+/// <summary>Half a year of play by the real rules, without a gem spent but for the two that are given to try.</summary>
+internal sealed class GameCanBePlayedThrough : IContentRule
+{
+    private const int Days = 200, FirstHour = 60, LevelOfFirstHour = 5;
+
+    public IEnumerable<string> Faults(string folder)
+    {
+        var content = Content.Current;
+        using var game = new SimulatedGame(content, seed: 1);
+        var report = new PlayReport(game);
+        report.Run(Days, TimeSpan.FromMinutes(5));
+
+        foreach (string error in SimulatedGame.Errors.Distinct())
+            yield return $"The rules: {error}";
+        foreach (var quest in content.Definitions.Quests.GetEntriesByFamily(Family.QuestStory).Except(report.Quests.Keys))
+            yield return content.Fault(quest, $"is not finished after {Days} days");
+        if (report.Levels.Count < LevelOfFirstHour || report.Levels[LevelOfFirstHour - 1] > FirstHour)
+            yield return $"Level {LevelOfFirstHour} takes longer than the first hour";
+        if (report.DullMinutes.Count(minute => minute < 30) > 2)
+            yield return $"In the first half hour there is nothing to do in the minutes {string.Join(", ", report.DullMinutes)}";
+        for (int level = 3; level < report.Levels.Count; level++)
+            if (report.Levels[level] - report.Levels[level - 1] > 3 * Math.Max(5, report.Levels[level - 1] - report.Levels[level - 2]))
+                yield return $"Level {level + 1} takes more than three times as long as level {level}: {string.Join(' ', report.Levels)}";
+    }
+}

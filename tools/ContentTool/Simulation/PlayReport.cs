@@ -1,0 +1,67 @@
+using System.Globalization;
+using Vorn.Model;
+
+namespace ContentTool;
+
+/// <summary>How a game goes: an hour at first, then three short visits a day.</summary>
+internal sealed class PlayReport(SimulatedGame game)
+{
+    private static readonly TimeSpan[] pauses = [TimeSpan.FromHours(5), TimeSpan.FromHours(7), TimeSpan.FromHours(12)];
+    private readonly SimulatedPlayer player = new(game);
+    private double minutes;
+
+    public List<string> Lines { get; } = [];
+
+    /// <summary>Minutes of the first hour in which there was nothing to do.</summary>
+    public List<int> DullMinutes { get; } = [];
+
+    /// <summary>The minutes played before each level was reached.</summary>
+    public List<double> Levels { get; } = [0];
+
+    /// <summary>The day on which each quest was finished; 0 is the first hour.</summary>
+    public Dictionary<QuestDefinition, int> Quests { get; } = [];
+
+    public void Run(int days, TimeSpan visit)
+    {
+        Lines.Add("| day | level | XP | coins | buildings | hands | lands | quests | satisfaction | orders |\n|-|-|-|-|-|-|-|-|-|-|");
+        for (int minute = 0; minute < 60; minute++)
+        {
+            Play(TimeSpan.FromMinutes(1), minute < 55 ? TimeSpan.FromMinutes(10) : pauses[0], 0);
+            if (player.TakeDeeds() == 0)
+                DullMinutes.Add(minute);
+            if (minute % 10 == 9)
+                NoteDay($"{minute + 1} min");
+        }
+        for (int day = 1; day <= days; day++)
+        {
+            foreach (var pause in pauses)
+            {
+                game.Wait(pause);
+                Play(visit, pause, day);
+            }
+            if (day is 1 or 2 or 3 or 5 or 7 or 10 or 14 or 21 || day % 15 == 0)
+                NoteDay($"{day}");
+        }
+    }
+
+    private void Play(TimeSpan duration, TimeSpan away, int day)
+    {
+        player.Play(duration, away);
+        minutes += duration.TotalMinutes;
+        while (Levels.Count < game.Stock("level"))
+            Levels.Add(minutes);
+        foreach (var quest in game.World.Quests.Where(quest => quest.QuestTimeFinished > 0))
+            Quests.TryAdd(quest.Definition, day);
+    }
+
+    private void NoteDay(string day)
+    {
+        int buildings = game.World.TileObjects.Count(item => item.Definition.Family is not (Family.IdleBuildingEnvironmentDefault or Family.StreetBasic));
+        object[] cells =
+        [
+            day, game.Stock("level"), game.Stock("xp"), game.Stock("coins"), buildings, game.Stock("hands"), game.World.PlayfieldZones.Count - 1,
+            Quests.Count, game.Stock("satisfaction"), game.World.Demands.Sum(demand => demand.DemandExecutedCount),
+        ];
+        Lines.Add($"| {string.Join(" | ", cells.Select(cell => string.Create(CultureInfo.InvariantCulture, $"{cell:N0}")))} |");
+    }
+}

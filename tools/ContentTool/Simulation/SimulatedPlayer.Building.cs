@@ -1,0 +1,173 @@
+using Vorn.Controller;
+using Vorn.Model;
+
+namespace ContentTool;
+
+internal sealed partial class SimulatedPlayer
+{
+    private readonly ILookup<RootDefinition?, OfferDefinition> waysTo = game.World.Definitions.Offers.Entries
+        .Where(offer => offer.Family is Family.OfferShop or Family.OfferConstruct).ToLookup(offer => offer.OfferedDefinition);
+
+    /// <summary>Kept for the workshops that quests will ask for.</summary>
+    private const int FreeHands = 4;
+
+    private (int Objects, int Lands) fullAt;
+
+    /// <summary>The first of them that can be had now; else the player saves for the cheapest.</summary>
+    private bool Build(IEnumerable<TileObjectDefinition> choice)
+    {
+        long cheapest = long.MaxValue;
+        foreach (var building in choice)
+            foreach (var offer in waysTo[building])
+                if (Build(offer))
+                    return true;
+                else if (building.FulfilsAllRequirements(World))
+                    cheapest = Math.Min(cheapest, Price(offer));
+        if (cheapest < long.MaxValue)
+            saving = Math.Max(saving, cheapest);
+        return false;
+    }
+
+    private bool Build(OfferDefinition offer, bool buyMaterial = true)
+    {
+        List<TileObjectItem?> old = offer.Family == Family.OfferConstruct
+            ? [.. World.TileObjects.Where(item => offer.OfferOwnerDefinitions.Contains(item.Definition) && item.ViewState != TileObjectViewState.Constructing && item.IsPartlyInsideOwningPlayfieldZones(game.Land))]
+            : [null];
+        // What is built on something else needs that first.
+        if (old.Count == 0 && buyMaterial)
+            return Build(offer.OfferOwnerDefinitions.OfType<TileObjectDefinition>());
+        foreach (var replaced in old)
+        {
+            var offered = game.Ask(offer, replaced);
+            if (offered is { State: OfferState.NoChargeBalance } && buyMaterial && (BuyMaterial(offered) || FreeSomeHands(offered)))
+                offered = game.Ask(offer, replaced);
+            if (offered is { State: OfferState.OK } && Place(offered, replaced))
+            {
+                Deeds++;
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private bool Place(OfferItem offer, TileObjectItem? replaced)
+    {
+        if (replaced is not null)
+            game.Execute(new PlayfieldTileObjectReplaceOfferNotification { OfferItem = offer, ReplaceTileObjectItem = replaced, PlayfieldItem = game.Land });
+        else if (FindPlace((TileObjectDefinition)offer.Definition.OfferedDefinition!) is { } place)
+            game.Execute(new PlayfieldTileObjectPlaceOfferNotification { OfferItem = offer, PlayfieldItem = game.Land, PositionTileX = place.X, PositionTileZ = place.Z });
+        else
+            return Clear(item => item.Definition.Family == Family.IdleBuildingEnvironmentDefault) || BuyLand();
+        return true;
+    }
+
+    private (int X, int Z)? FindPlace(TileObjectDefinition building)
+    {
+        var full = (World.TileObjects.Count, World.PlayfieldZones.Count);
+        if (full == fullAt)
+            return null;
+        foreach (var area in World.PlayfieldZones.Select(zone => zone.Definition.Area).ToList())
+            for (int x = area.MinX; x <= area.MaxX; x++)
+                for (int z = area.MinZ; z <= area.MaxZ; z++)
+                    if (building.CheckIsTileObjectPlaceableAndCompleteInside(game.Land, x, z))
+                        return (x, z);
+        fullAt = full;
+        return null;
+    }
+
+    private bool Clear(Predicate<TileObjectItem> choice)
+    {
+        var item = World.TileObjects.FirstOrDefault(item => choice(item) && item.ViewState is TileObjectViewState.Idle or TileObjectViewState.Producing or TileObjectViewState.WaitForHarvestFull && item.IsPartlyInsideOwningPlayfieldZones(game.Land));
+        if (item is null || item.Definition.GetOwningOffersByFamily(Family.OfferDestruct) is not [var offer, ..] || !game.Take(offer, item))
+            return false;
+        game.Fire(item, new RemoveEvent());
+        cleared.Add(item);
+        Deeds++;
+        return true;
+    }
+
+    private readonly List<TileObjectItem> cleared = [];
+
+    /// <summary>A screen takes away what has been torn down.</summary>
+    private void Sweep()
+    {
+        foreach (var item in cleared.Where(item => item.ViewState == TileObjectViewState.Destructed).ToList())
+        {
+            game.Execute(new PlayfieldTileObjectRemoveNotification { TileObjectItem = item });
+            cleared.Remove(item);
+        }
+    }
+
+    private bool BuyMaterial(OfferItem offer)
+    {
+        bool bought = false;
+        foreach (var lacking in offer.Invoices.Where(invoice => invoice.FeeDefinition is ResourceDefinition fee && fee != game.Find("coins") && World.Resources.GetStock(fee.Id) < invoice.TotalFeeAmount))
+        {
+            Want(lacking.FeeDefinition, lacking.TotalFeeAmount);
+            if (Coins > 2 * Price(offer.Definition))
+                bought |= waysTo[lacking.FeeDefinition].Any(way => way.Family == Family.OfferShop && way.OfferChargeDefinitions.All(charge => charge.FeeDefinitionId == KnownIds.SoftCurrency) && game.Take(way));
+        }
+        return bought;
+    }
+
+    /// <summary>Of what stands here more than once, one can go.</summary>
+    private bool FreeSomeHands(OfferItem offer) =>
+        offer.Invoices.Any(invoice => invoice.FeeDefinition == game.Find("hands") && game.Stock("hands") < invoice.TotalFeeAmount)
+        && Clear(item => item.Definition.BuildingLevel == 1 && item.Definition != offer.Definition.OfferedDefinition && waysTo[item.Definition].Any(way => Hands(way) > 0)
+            && World.TileObjects.Count(other => other.Definition.Asset == item.Definition.Asset) > 1);
+
+    private bool BuyLand()
+    {
+        foreach (var land in World.Definitions.PlayfieldZones.Entries.Where(land => !World.PlayfieldZones.Any(own => own.Definition == land)))
+            foreach (var offer in waysTo[land])
+            {
+                if (game.Ask(offer) is not { } deal)
+                    continue;
+                if (deal.State == OfferState.NoChargeBalance && waysTo[game.Find("deed")].Any(deed => deed.OfferChargeDefinitions[0].FeeDefinitionId == KnownIds.SoftCurrency && game.Take(deed)))
+                    deal = game.Ask(offer)!;
+                if (deal.State == OfferState.OK)
+                {
+                    game.Execute(new PlayfieldZoneOfferNotification { OfferItem = deal, PlayfieldItem = game.Land });
+                    Deeds++;
+                    return true;
+                }
+                if (deal.State == OfferState.NoChargeBalance)
+                {
+                    saving = Math.Max(saving, Price(offer));
+                    return false;
+                }
+            }
+        return false;
+    }
+
+    private bool LeavesWanted(OfferDefinition offer) => offer.OfferChargeDefinitions.All(charge => !wanted.ContainsKey(charge.FeeDefinition!) || Spare(charge.FeeDefinition!) >= charge.FeeAmount);
+
+    private bool IsNew(OfferDefinition offer) => World.Roots.GetEntriesByDefinition(offer.OfferedDefinitionId, true).Length == 0;
+
+    private long Hands(OfferDefinition offer) => offer.Family == Family.OfferShop ? offer.OfferChargeDefinitions.Where(charge => charge.FeeDefinition == game.Find("hands")).Sum(charge => charge.FeeAmount) : 0;
+
+    private static long Price(OfferDefinition offer) => offer.OfferChargeDefinitions.Where(charge => charge.FeeDefinitionId == KnownIds.SoftCurrency).Sum(charge => charge.FeeAmount);
+
+    /// <summary>Spends what no quest needs: on hands first, then on new things, then on more and better of them.</summary>
+    private void Grow()
+    {
+        Sweep();
+        if (game.Stock("hands") < FreeHands + 2 && Build(World.IdleBuildings.Where(item => item.Definition.Asset == "castle01").SelectMany(castle => castle.Definition.GetOwningOffersByFamily(Family.OfferConstruct)).Select(offer => offer.OfferedDefinition).OfType<TileObjectDefinition>().ToList()))
+            return;
+        long spare = Coins - saving;
+        if (World.Quests.GetEntryByDefinition(game.Find("quest dry_feet").Id) is { QuestTimeFinished: 0 })
+            return;
+
+        bool isGloomy = game.Stock("satisfaction") < 75;
+        var offers = World.Definitions.Offers.Entries
+            .Where(offer => offer is { Family: Family.OfferShop or Family.OfferConstruct, OfferedDefinition: TileObjectDefinition { Family: not (Family.StreetBasic or Family.HarvestBuildingPlantDecay) } } && Price(offer) is > 0 and var price && price <= spare)
+            .Where(offer => offer.OfferedDefinition!.Family != Family.IdleBuildingDecorations || isGloomy && offer.OfferedDefinition.FulfilsAllRequirements(World))
+            .OrderBy(offer => isGloomy && offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations ? 0 : IsNew(offer) ? 1 : 2)
+            .ThenBy(Price);
+        foreach (var offer in offers)
+            if ((Hands(offer) == 0 || game.Stock("hands") - Hands(offer) >= FreeHands || IsNew(offer)) && LeavesWanted(offer) && Build(offer, buyMaterial: false))
+                return;
+        if (spare > 4000)
+            BuyLand();
+    }
+}

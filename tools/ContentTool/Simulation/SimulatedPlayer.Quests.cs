@@ -1,0 +1,96 @@
+using Vorn.Controller;
+using Vorn.Model;
+
+namespace ContentTool;
+
+internal sealed partial class SimulatedPlayer
+{
+    private void FollowQuests()
+    {
+        foreach (var quest in World.Quests.Where(quest => quest.Definition.Family == Family.QuestStory).ToList())
+            switch (quest.ViewState)
+            {
+                case QuestViewState.Unaccepted or QuestViewState.Yield:
+                    Tap(quest);
+                    break;
+                case QuestViewState.Running:
+                    foreach (var task in quest.Definition.QuestObserveTasks.Where(task => !quest.RewardedTaskIds.Contains(task.Id)))
+                        Pursue(task, quest);
+                    break;
+            }
+    }
+
+    private void Pursue(TaskDefinition task, QuestItem quest)
+    {
+        if (task.Family == Family.TaskOffer)
+        {
+            Deliver(task, quest);
+            return;
+        }
+        switch ((Property)task.ObservePropertyId)
+        {
+            case Property.None:
+                Own(task);
+                break;
+            case Property.TileObjectConstructStartRewarded or Property.TileObjectConstructInitialTimeFinished or Property.TileObjectConstructTimeFinished:
+                Build(task.ObserveDefinitions.OfType<TileObjectDefinition>());
+                break;
+            case Property.TileObjectDestructTimeFinished:
+                Clear(item => task.ObserveDefinitions.Contains(item.Definition));
+                break;
+            case Property.PlayfieldZoneUnlockRewarded:
+                BuyLand();
+                break;
+            case Property.TileObjectConstructBoostedCount:
+                Hurry(task, Family.OfferBoostConstruct, TileObjectViewState.Constructing);
+                break;
+            case Property.HarvestBuildingProduceBoostedCount:
+                Hurry(task, Family.OfferBoostProduce, TileObjectViewState.Producing);
+                break;
+            case Property.ResourceStockTotalIncreasedAmount:
+                foreach (var good in task.ObserveDefinitions)
+                    Want(good, task.ObserveMinimumAmount);
+                break;
+        }
+    }
+
+    private void Deliver(TaskDefinition task, QuestItem quest)
+    {
+        foreach (var offer in task.GetOwningOffersByFamily(Family.OfferQuestTask))
+            if (game.Ask(offer) is { State: OfferState.OK } delivery)
+            {
+                game.Execute(new QuestTaskOfferExecuteNotification { TaskDefinition = task, ParentQuestItem = quest, OfferItem = delivery });
+                Deeds++;
+                return;
+            }
+            else
+                foreach (var charge in offer.OfferChargeDefinitions)
+                    Want(charge.FeeDefinition!, charge.FeeAmount);
+    }
+
+    /// <summary>Decorations are built; what only a screen can give is taken as given.</summary>
+    private void Own(TaskDefinition task)
+    {
+        if (task.ObserveDefinitions.OfType<TileObjectDefinition>().ToList() is { Count: > 0 } things)
+            Build(things);
+        else if (task.ObserveDefinitions is [ResourceDefinition or ArtifactDefinition, ..])
+        {
+            game.Book(task.ObserveDefinitions[0].Name);
+            Deeds++;
+        }
+    }
+
+    private void Hurry(TaskDefinition task, Family family, TileObjectViewState state)
+    {
+        if (World.TileObjects.FirstOrDefault(item => item.ViewState == state && task.ObserveDefinitions.Contains(item.Definition)) is not { } busy)
+        {
+            Build(task.ObserveDefinitions.OfType<TileObjectDefinition>());
+            return;
+        }
+        if (busy.Definition.GetOwningOffersByFamily(family) is [var boost, ..] && game.Take(boost, busy))
+        {
+            game.Fire(busy, new BoostEvent());
+            Deeds++;
+        }
+    }
+}
