@@ -34,6 +34,10 @@ public sealed partial class PlayfieldModule
             throw new InvalidOperationException("OfferItem is not valid for this type.");
         }
 
+        // The order would be paid and then lost.
+        if (building.ProduceTimeFinish > 0)
+            throw new InvalidOperationException("The building is still producing.");
+
         if (ExecuteOffer(offer).IsExecuted)
         {
             Execute(new BehaviourFireEventRegisteredNotification

@@ -200,6 +200,7 @@ public class HarvestTest
         Assert.That(workshop.ViewState, Is.EqualTo(TileObjectViewState.Idle));
 
         Order(Cake, old);
+        Assert.That(() => Order(Bread, null), Throws.TypeOf<PlayfieldModuleException>(), "one after the other");
         game.Wait(100);
         Assert.That(workshop.ViewState, Is.EqualTo(TileObjectViewState.Producing));
         game.Wait(100);
