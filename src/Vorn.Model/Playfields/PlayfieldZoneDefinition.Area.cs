@@ -9,8 +9,8 @@ public sealed partial class PlayfieldZoneDefinition
     /// <summary>The bounds of the outline; without one they enclose nothing.</summary>
     public ZonePoints Points => points ??= FindBounds();
 
-    /// <summary>The tiles within the bounds, those of both bounds included.</summary>
-    public TileArea Area => new((int)Points.MinX, (int)Points.MinZ, (int)Points.MaxX, (int)Points.MaxZ);
+    /// <inheritdoc cref="ZonePoints.Area"/>
+    public TileArea Area => Points.Area;
 
     private ZonePoints FindBounds() => PlayfieldDefinition.SvgToCommon(SvgHelper.ParsePath(SvgPathData)).Aggregate(
         new ZonePoints(float.MaxValue, float.MaxValue, -float.MaxValue, -float.MaxValue),
