@@ -6,7 +6,8 @@ public sealed class BehaviourFireEventUnregisteredNotification
 {
     public required IBehaviourActor BehaviourActor;
 
-    public required IBehaviourTreeEvent BehaviourTreeEvent;
+    /// <summary>Nothing for a plain tick.</summary>
+    public IBehaviourTreeEvent? BehaviourTreeEvent;
 
     public required IBehaviourContainer BehaviourContainer;
 }

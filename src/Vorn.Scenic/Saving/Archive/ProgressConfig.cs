@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Vorn.Scenic;
+
+/// <summary>What all save games of this build have in common.</summary>
+/// <param name="versionCode">Of the running game; saves of a newer one are refused.</param>
+public sealed class ProgressConfig(int versionCode)
+{
+    public const string MetaSuffix = ".meta";
+    public const string DataSuffix = ".data";
+    public const string DataChangedSuffix = ".dtc";
+    public const string DataRemovedSuffix = ".dtr";
+    public const string PreferenceSuffix = ".pref";
+    public const string SignatureSuffix = ".sum";
+    public const string ContainerSuffix = ".ppf";
+
+    private readonly List<EncryptionPair> encryptionPairs = [];
+
+    public int VersionCode => versionCode;
+
+    /// <summary>How many saves are known at once.</summary>
+    public ushort Rotations { get; } = 10;
+
+    /// <summary>The first one signs; all of them are tried on old saves.</summary>
+    public IReadOnlyList<EncryptionPair> EncryptionPairs => encryptionPairs;
+
+    public static string FileName(int number, string suffix) =>
+        string.Create(CultureInfo.InvariantCulture, $"{number:000}{suffix}");
+}

@@ -1,0 +1,101 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using Common.Logging;
+using Common.Utility;
+
+namespace Vorn.Scenic;
+
+public static partial class SignaturePacker
+{
+    // A world is some hundred kilobytes; a file that claims more is none of ours.
+    private const int MaxEntryLength = 64 << 20;
+
+    /// <summary>The saves of a container, of which there is one in all that this game writes.</summary>
+    /// <param name="fetchOnly">Leaves the world packed.</param>
+    public static IReadOnlyList<Package> Unpack(ProgressConfig config, byte[] container, bool fetchOnly)
+    {
+        using var archive = Open(new MemoryStream(container), ZipArchiveMode.Read);
+        return [.. archive.Entries.Where(IsMeta).Select(entry => Read(config, archive, entry, fetchOnly))];
+    }
+
+    internal static byte[] ReadEntry(ZipArchiveEntry entry)
+    {
+        using var stream = entry.Open();
+        using var content = new MemoryStream();
+        byte[] block = new byte[8192];
+        for (int read = stream.Read(block); read > 0; read = stream.Read(block))
+        {
+            content.Write(block, 0, read);
+            if (content.Length > MaxEntryLength)
+                throw new InvalidDataException($"{entry.FullName} is too long.");
+        }
+
+        return content.ToArray();
+    }
+
+    private static Package Read(ProgressConfig config, ZipArchive archive, ZipArchiveEntry metaEntry, bool fetchOnly)
+    {
+        string prefix = metaEntry.FullName[..metaEntry.FullName.LastIndexOf('.')];
+        var dataEntry = archive.GetEntry(prefix + ProgressConfig.DataSuffix)
+            ?? throw new InvalidDataException($"{metaEntry.FullName} has no data.");
+        string metaText = ReadText(metaEntry);
+        var preferences = archive.GetEntry(prefix + ProgressConfig.PreferenceSuffix) is { } preferenceEntry
+            ? json.ToObject<List<ProgressPreferenceItem>>(ReadText(preferenceEntry))
+            : null;
+        var package = new Package { Meta = ReadMeta(metaText), Preferences = preferences ?? [] };
+        package.Meta.PublicOwner = Find(package.Preferences, Setting.ContactId);
+        package.Meta.PrivateOwner = Find(package.Preferences, Setting.AccountId);
+        if (fetchOnly)
+            return package;
+
+        byte[] data = ReadEntry(dataEntry);
+        package.DataHash = HashHelper.GetMd5Hash(data);
+        package.ChangedData = ReadOptional(archive, prefix + ProgressConfig.DataChangedSuffix);
+        package.RemovedData = ReadOptional(archive, prefix + ProgressConfig.DataRemovedSuffix);
+        if (archive.GetEntry(prefix + ProgressConfig.SignatureSuffix) is not { } signatureEntry)
+        {
+            package.Data = Decipher(config, data);
+            return package;
+        }
+
+        // Damage is found by the digests. The key may have changed with the build, so this alone refuses nobody's castle.
+        if (!HashHelper.VerifyHash(ReadText(signatureEntry), GenerateSignature(config, metaText)))
+            Log.Warn("The signature of the save {0} is not ours.", package.Meta);
+        package.Data = data;
+        return package;
+    }
+
+    /// <summary>The first saves had no signature; their world was enciphered instead.</summary>
+    private static byte[]? Decipher(ProgressConfig config, byte[] data)
+    {
+        CryptographicException? last = null;
+        foreach (var pair in config.EncryptionPairs)
+        {
+            try
+            {
+                return EncryptHelper.DecryptRijndael(data, pair.Key, pair.Iv);
+            }
+            catch (CryptographicException failure)
+            {
+                last = failure;
+            }
+        }
+
+        return last is null ? null : throw last;
+    }
+
+    // Some old saves hold this word in place of the number zero.
+    private static ProgressMeta ReadMeta(string text) =>
+        json.ToObject<ProgressMeta>(text.Replace("\"acD\"", "0", StringComparison.Ordinal))
+        ?? throw new InvalidDataException("The meta record of the save is empty.");
+
+    private static string? Find(IReadOnlyList<ProgressPreferenceItem> preferences, Setting setting) =>
+        preferences.FirstOrDefault(preference => preference.Id == (int)setting)?.Value as string;
+
+    private static byte[]? ReadOptional(ZipArchive archive, string name) =>
+        archive.Entries.FirstOrDefault(entry => entry.FullName.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } entry
+            ? ReadEntry(entry)
+            : null;
+
+    private static string ReadText(ZipArchiveEntry entry) => StreamHelper.ReadString(new MemoryStream(ReadEntry(entry)));
+}

@@ -1,0 +1,73 @@
+using System.Diagnostics.CodeAnalysis;
+using Common.Tree;
+
+namespace Vorn.Scenic;
+
+/// <summary>Decides at the start which save is loaded: first whose saves count, then which of them.</summary>
+[method: SetsRequiredMembers]
+public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBase(mvc)
+{
+    protected override Composite<ProgressBehaviourContext> GetComposite()
+    {
+        var tree = FirstOf(
+            If(context => context.Actor.CanLoad, IfElse(_ => Manager.HasFetched, Load(), CreateProgressList())),
+            IfElse(context => context.Actor.IsLoggedIn, CheckAccount(), SignIn()));
+
+        // The start-up waits for an outcome, so a failure has to be one.
+        return Do(context =>
+        {
+#pragma warning disable CA1031 // the player reads about it, whatever it is
+            try
+            {
+                tree.Tick(context);
+            }
+            catch (Exception failure)
+            {
+                context.Actor.LoadException ??= failure;
+                context.Actor.IsProgressLoaded = true;
+            }
+#pragma warning restore CA1031
+        });
+    }
+
+    /// <summary>Between saves of this computer alone the best one is chosen without a question.</summary>
+    private Composite<ProgressBehaviourContext> Load() => IfElse(
+        _ => Manager.HasOwnerConflict() && Manager.GetLatest(ProgressSource.Cloud) is not null,
+        FirstOf(
+            IfAnswer<RemoveEvent>(AllOf(FilterProgresses(ProgressSource.Local), AdoptProgress())),
+            IfAnswer<ApplyEvent>(AllOf(FilterProgresses(ProgressSource.Cloud), AdoptProgress())),
+            AllOf(SetCurrentProgresses(), Prompt(ProgressPrompt.ProgressLoadSource))),
+        AdoptProgress());
+
+    private Composite<ProgressBehaviourContext> CheckAccount() => IfElse(
+        context => context.Actor.HasExpectedIdentifier(),
+        AllOf(SetConnectCloud(true), Do(context => context.Actor.UpdateIdentifier()), Do(context => context.Actor.CanLoad = true), ReTick()),
+        FirstOf(
+            // The module goes on: the world that is loaded next must be saved as well.
+            IfAnswer<ApplyEvent>(AllOf(
+                Do(context => context.Actor.UpdateIdentifier()),
+                Do(_ => Controller.ExecuteCommand(new ProgressResetNotification { Source = ProgressSource.Local })),
+                ReTick())),
+            IfAnswer<CancelEvent>(AllOf(
+                Do(context => context.Actor.Logout()),
+                Do(context => context.Actor.UserLoginAttempts = 0),
+                SetConnectCloud(null),
+                ReTick())),
+            Prompt(ProgressPrompt.ProgressReset)));
+
+    /// <summary>Silently at first, then once with the player's help, and else without the cloud.</summary>
+    private Composite<ProgressBehaviourContext> SignIn() => IfElse(
+        context => context.Actor.SilentLoginAttempts > 0,
+        FirstOf(
+            If(
+                context => context.Actor.ConnectCloud == false || context.IsEvent<CancelEvent>(),
+                AllOf(SetConnectCloud(false), Prompt(ProgressPrompt.HintOffline), Do(context => context.Actor.CanLoad = true), ReTick())),
+            If(
+                context => context.Actor.ConnectCloud == true || context.IsEvent<ApplyEvent>(),
+                IfElse(
+                    context => context.Actor.UserLoginAttempts > 0,
+                    AllOf(SetConnectCloud(false), ReTick()),
+                    AllOf(SetConnectCloud(true), Do(context => context.Actor.UserLoginAttempts++), Login(silent: false)))),
+            Prompt(ProgressPrompt.ConnectCloud)),
+        AllOf(Do(context => context.Actor.SilentLoginAttempts++), Login(silent: true)));
+}

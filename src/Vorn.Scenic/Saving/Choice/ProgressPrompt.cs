@@ -1,0 +1,23 @@
+namespace Vorn.Scenic;
+
+/// <summary>What the player is asked or told about save games.</summary>
+public enum ProgressPrompt
+{
+    ExitGame = 0,
+    ConnectCloud = 1,
+    DisconnectCloud = 2,
+
+    /// <summary>There are saves of two owners, one of them in the cloud: which one shall be loaded?</summary>
+    ProgressLoadSource = 3,
+
+    /// <summary>The cloud that is being connected holds a save already.</summary>
+    ProgressRegisterSource = 4,
+    HintOffline = 5,
+
+    /// <summary>Somebody else is signed in than the owner of the saves.</summary>
+    ProgressReset = 6,
+    LoginFailedHint = 7,
+
+    /// <summary>The newest save could not be loaded, but an older one was.</summary>
+    HintFallback = 8,
+}

@@ -1,0 +1,4 @@
+namespace Vorn.Scenic;
+
+/// <summary>The world is there.</summary>
+public sealed class ProgressLoadedNotification : CustomViewNotification<ProgressLoadedNotification>;

@@ -1,0 +1,50 @@
+using Common.Tree;
+
+namespace Vorn.Scenic;
+
+/// <summary>The model's side of the save game: tells the views, and asks the player.</summary>
+public sealed class ProgressProxy(ProgressManager progressManager, ItemManager itemManager) : CustomProxy<ProgressProxy>
+{
+    /// <summary>
+    /// The player must decide. Called with the question, the receiver of the answer, the save being played and the other one.
+    /// </summary>
+    public event Action<ProgressPrompt, Action<IBehaviourTreeEvent?>, ProgressMeta?, ProgressMeta?>? PromptExpected;
+
+    public ProgressManager ProgressManager => progressManager;
+
+    /// <summary>Absent until the first full save.</summary>
+    public ProgressAdopter? ProgressAdopter { get; private set; }
+
+    /// <summary>Begins to collect changes anew.</summary>
+    public ProgressAdopter CreateProgressAdopter()
+    {
+        ProgressAdopter?.Dispose();
+        return ProgressAdopter = new(itemManager);
+    }
+
+    public void HasLoaded() => SendNotification(new ProgressLoadedNotification());
+
+    public void SaveStatusChanged(ProgressStatus status, ProgressSource source, ProgressMeta? comparedMeta = null) =>
+        SendNotification(new ProgressSaveStatusChangedNotification { SaveStatus = status, Source = source, ComparedMeta = comparedMeta });
+
+    public void HasSaved(ProgressResult result) =>
+        SendNotification(new ProgressSavedNotification { Result = result, LastError = result.Error });
+
+    public void RestoreStatusChanged(ProgressStatus status) =>
+        SendNotification(new ProgressRestoreStatusChangedNotification { RestoreStatus = status });
+
+    public void WasRestored() => SendNotification(new ProgressRestoredNotification());
+
+    public void CloudConnectStatusChanged(bool? status) =>
+        SendNotification(new ProgressCloudConnectStatusChangedNotification { Status = status });
+
+    public void OnPromptExpected(
+        ProgressPrompt prompt, Action<IBehaviourTreeEvent?> answer, ProgressMeta? current = null, ProgressMeta? other = null) =>
+        PromptExpected?.Invoke(prompt, answer, current, other);
+
+    public override void OnRemove()
+    {
+        ProgressAdopter?.Dispose();
+        ProgressAdopter = null;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections.Immutable;
+
+namespace Vorn.Scenic;
+
+/// <summary>All known saves, the best one first. Once a world is loaded, that is the one being played.</summary>
+internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clock)
+{
+    private readonly Lock syncRoot = new();
+    private ImmutableArray<ProgressEntity> entries = [];
+    private long highestId = 1;
+    private long latestTicks;
+
+    public ImmutableArray<ProgressEntity> Entries
+    {
+        get
+        {
+            lock (syncRoot)
+                return entries;
+        }
+    }
+
+    /// <summary>Among equals a new one comes before those already known.</summary>
+    public void Append(IEnumerable<ProgressEntity> fetched)
+    {
+        lock (syncRoot)
+        {
+            entries =
+            [
+                .. fetched.Concat(entries)
+                    .OrderByDescending(save => save.Meta.Value)
+                    .ThenByDescending(save => save.Meta.Ticks)
+                    .ThenByDescending(save => save.Meta.Id),
+            ];
+            foreach (var save in entries)
+            {
+                highestId = Math.Max(highestId, save.Meta.Id);
+                latestTicks = Math.Max(latestTicks, save.Meta.Ticks);
+            }
+        }
+    }
+
+    /// <summary>
+    /// A save is never behind the one it follows, although a clock can be set back and a player can lose experience:
+    /// else the next start would prefer the older one.
+    /// </summary>
+    public ProgressMeta CreateMeta(long value, string? privateOwner)
+    {
+        lock (syncRoot)
+        {
+            latestTicks = Math.Max(latestTicks + 1, clock.GetUtcNow().UtcTicks);
+            return new()
+            {
+                Id = ++highestId,
+                SerializationType = ProgressManager.TargetType,
+                Value = entries is [var current, ..] ? Math.Max(value, current.Meta.Value) : value,
+                Ticks = latestTicks,
+                VersionCode = config.VersionCode,
+                PrivateOwner = privateOwner,
+            };
+        }
+    }
+
+    public void SetLatest(ProgressEntity save, bool replacesFirst)
+    {
+        lock (syncRoot)
+            entries = [save, .. entries.Skip(replacesFirst ? 1 : 0).Take(config.Rotations - 1)];
+    }
+
+    public void Remove(IReadOnlyCollection<ProgressEntity> saves)
+    {
+        lock (syncRoot)
+            entries = entries.RemoveRange(saves);
+    }
+}

@@ -1,0 +1,186 @@
+using static Vorn.Scenic.ProgressResult;
+
+namespace Vorn.Scenic;
+
+public sealed partial class ProgressManager
+{
+    /// <summary>What the stores hold but can't read.</summary>
+    private readonly List<Exception> damages = [];
+
+    /// <summary>Asks all stores for their saves.</summary>
+    public void FetchContentsAsync(Action callback)
+    {
+        var job = new FetchJobState(stores.Sum(store => store.Store.Count), clock, () =>
+        {
+            hasFetched = true;
+            callback();
+        });
+        foreach (var store in stores)
+        {
+            Fetch(store, saves =>
+            {
+                progressList.Append(saves);
+                job.CountDown();
+            });
+        }
+
+        job.CountDown();
+    }
+
+    /// <summary>Tells whether a store holds a save that is further on than the one being played, or else its first one.</summary>
+    public void FetchCompareContentAsync(Action<bool, ProgressMeta?, ProgressSource> callback, ProgressSource source)
+    {
+        var store = GetStore(source);
+        var fetched = new ProgressEntityList(config, clock);
+        var job = new FetchJobState(store.Store.Count, clock, () =>
+        {
+            var best = fetched.Entries.FirstOrDefault()?.Meta;
+            bool changed = best is not null && progressList.Entries is [var current, ..] && best.Value > current.Meta.Value;
+            callback(changed, best, source);
+        });
+        Fetch(store, saves =>
+        {
+            fetched.Append(saves);
+            job.CountDown();
+        });
+        job.CountDown();
+    }
+
+    /// <summary>
+    /// Loads the best save that can be loaded. If none can, it looks for a copy of the last days and then at the back end.
+    /// Without any save the world stays empty, and that is no failure: a new game begins.
+    /// </summary>
+    public ProgressResult DeserializeLatest(ItemManager itemManager)
+    {
+        var result = new ProgressResult();
+        if (!HasFetched)
+            result.AddException(new InvalidOperationException("No progress fetched before loading!"), ErrorStatus.Failure);
+        foreach (var damage in damages)
+            result.AddException(damage, ErrorStatus.Warnings);
+
+        ProgressEntity[] saves = [.. progressList.Entries.Where(save => !save.IsEmpty)];
+        int loaded = Array.FindIndex(saves, save => TryLoad(save, itemManager, result));
+        if (loaded >= 0)
+        {
+            PassOver(saves[..loaded]);
+            HasLoaded = true;
+            return result;
+        }
+
+        // Whoever has a save from a newer game needs that game, not an older save.
+        bool isNewer = result.Exceptions.Any(failure => failure is InvalidVersionException);
+        bool isDamaged = saves.Length > 0 || damages.Count > 0;
+        HasLoaded = !isNewer
+            && ((isDamaged && TryRestore(ProgressSource.Local, itemManager, result)) || TryRestore(ProgressSource.Remote, itemManager, result));
+        if (isDamaged && !HasLoaded)
+            result.IncreaseStatus(ErrorStatus.Failure);
+        return result;
+    }
+
+    /// <summary>Replaces the saves of one store by the one that another store offers.</summary>
+    /// <returns>False if it offers none.</returns>
+    public bool Restore(ProgressSource source, ProgressSource target)
+    {
+        if (GetStore(source).Run(store => store.Restore()) is not { } save)
+            return false;
+        if (save.Data is null || !save.IsValidHash())
+            throw new InvalidDataException($"The {source} save is damaged.");
+
+        GetStore(target).Run(store =>
+        {
+            // Nothing is removed before the new save is there.
+            ProgressEntity[] replaced = [.. progressList.Entries.Where(entry => entry.Handler == store)];
+            store.Backup(replaced, "before-restore");
+            progressList.Remove(replaced);
+            var meta = progressList.CreateMeta(save.Meta.Value, null);
+            meta.SerializationType = save.Meta.SerializationType;
+            store.Write(save.Data, meta, save.Preferences, slot =>
+            {
+                if (slot is not null)
+                    progressList.SetLatest(new(store, slot), replacesFirst: false);
+            });
+            store.Delete(replaced);
+        });
+        settingManager.EnqueueSave();
+        return true;
+    }
+
+    private void Fetch(StoreQueue store, Action<IReadOnlyList<ProgressEntity>> answer) => store.Run(handler => handler.Fetch(slots =>
+    {
+        damages.AddRange(slots.Select(slot => slot.Damage).OfType<Exception>());
+        answer([.. slots.Where(slot => slot.HasData).Select(slot => new ProgressEntity(handler, slot))]);
+    }));
+
+    private bool TryRestore(ProgressSource source, ItemManager itemManager, ProgressResult result)
+    {
+#pragma warning disable CA1031 // the result tells what went wrong
+        try
+        {
+            return Restore(source, ProgressSource.Local)
+                && progressList.Entries is [var save, ..] && TryLoad(save, itemManager, result);
+        }
+        catch (Exception failure)
+        {
+            result.AddException(failure, ErrorStatus.Warnings);
+            return false;
+        }
+#pragma warning restore CA1031
+    }
+
+    private bool TryLoad(ProgressEntity save, ItemManager itemManager, ProgressResult result)
+    {
+#pragma warning disable CA1031 // whatever is wrong with a save, the next one gets its chance
+        try
+        {
+            Load(save, itemManager);
+            return true;
+        }
+        catch (Exception failure)
+        {
+            itemManager.ResetGroups();
+            result.AddException(failure, ErrorStatus.Warnings);
+            return false;
+        }
+#pragma warning restore CA1031
+    }
+
+    private void Load(ProgressEntity save, ItemManager itemManager)
+    {
+        if (save.Meta.VersionCode > config.VersionCode)
+            throw new InvalidVersionException(save.Meta.VersionCode);
+        var content = stores.First(store => store.Store == save.Handler).Run(store => store.Read(save.Slot));
+        if (content.Data is null || !content.IsValidHash())
+            throw new InvalidHashException(save);
+
+        itemManager.ResetGroups();
+        var reader = SerializerFactory(content.Meta.SerializationType);
+        var removed = ItemArchive.ReadIds(content.RemovedData);
+        foreach (byte[] archive in new[] { content.ChangedData, content.Data }.OfType<byte[]>())
+        {
+            foreach (var (group, items) in ItemArchive.Unpack(archive))
+                reader.Deserialize(itemManager, group, removed, items);
+        }
+
+        // Whoever validates the world looks at its lists.
+        foreach (var group in itemManager.Groups)
+            group.SetDirty();
+        if (ValidateProgressContent?.Invoke(itemManager) == false)
+            throw new InvalidContentException(save);
+        ApplyPreferences(content.Preferences);
+    }
+
+    // A save may come from elsewhere: it sets what belongs to the player, but nothing of this computer.
+    private void ApplyPreferences(IReadOnlyList<ProgressPreferenceItem> preferences)
+    {
+        var global = settingManager.GetGlobalSettings();
+        foreach (var preference in preferences.Where(preference => global.Contains((Setting)preference.Id)))
+            settingManager.EnqueueValue((Setting)preference.Id, preference.Value);
+    }
+
+    private void PassOver(ProgressEntity[] saves)
+    {
+        progressList.Remove(saves);
+        foreach (var save in saves.Where(save => save.Meta.VersionCode <= config.VersionCode))
+            stores.First(store => store.Store == save.Handler).Run(store => store.Reject(save.Slot));
+    }
+}

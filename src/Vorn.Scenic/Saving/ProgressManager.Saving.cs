@@ -1,0 +1,139 @@
+using Common.Logging;
+using static Vorn.Model.ItemManager;
+
+namespace Vorn.Scenic;
+
+public sealed partial class ProgressManager
+{
+    private static readonly IProgressSerializer serializer = SerializerFactory(TargetType);
+
+    /// <summary>Captures the whole world. The caller holds the player's lock and has committed.</summary>
+    /// <param name="adopter">Made behind the same lock, it collects what changes from then on.</param>
+    public SaveJobState CreateSaveJob(
+        ProgressSource target,
+        ItemManager itemManager,
+        bool silent = false,
+        ProgressAdopter? adopter = null,
+        Action<ProgressResult>? callback = null) => new()
+        {
+            StoreLists = Serialize(itemManager.Groups
+                .Where(group => group.Persistence is not (PersistenceType.NotPersistent or PersistenceType.Root))
+                .Select(group => KeyValuePair.Create(group.Id, group.GetStrictStoreList()))),
+            Target = target,
+            Value = GetProgressValue(itemManager),
+            Owner = GetOwner(),
+            Silent = silent,
+            Adopter = adopter,
+            Callback = callback,
+        };
+
+    /// <summary>Captures what has changed. The caller holds the player's lock.</summary>
+    public AdoptJobState CreateAdoptJob(
+        ProgressSource target, ProgressAdopter adopter, ItemManager itemManager, Action<ProgressResult>? callback = null)
+    {
+        adopter.GetLists(out var changed, out uint[] removed);
+        return new()
+        {
+            StoreLists = Serialize(changed),
+            RemovedList = removed,
+            Adopter = adopter,
+            Target = target,
+            Value = GetProgressValue(itemManager),
+            Owner = GetOwner(),
+            Callback = callback,
+        };
+    }
+
+    /// <summary>Writes the captured world on a pool thread. Called before the player's lock is released, to keep the order.</summary>
+    public void SaveContent(SaveJobState job) => GetStore(job.Target).Enqueue(store => Finish(job.Callback, Try(job.Adopter, () =>
+    {
+        byte[] data = ItemArchive.Pack(job.StoreLists);
+        var meta = progressList.CreateMeta(job.Value, job.Owner);
+        bool refused = false;
+        store.Write(data, meta, CollectPreferenceList(), slot =>
+        {
+            refused = slot is null;
+            if (slot is null)
+                return;
+
+            progressList.SetLatest(new(store, slot), replacesFirst: false);
+            job.Adopter?.BaseHash = meta.ContentHash;
+            NoteTime(job.Target);
+        });
+        if (refused)
+            throw new IOException($"The {job.Target} store did not take the save.");
+    })));
+
+    /// <inheritdoc cref="SaveContent(SaveJobState)"/>
+    public void AdoptContent(AdoptJobState job) => GetStore(job.Target).Enqueue(store => Finish(job.Callback, Try(job.Adopter, () =>
+    {
+        byte[] changed = ItemArchive.Pack(job.StoreLists);
+        byte[] removed = ItemArchive.Pack(new Dictionary<uint, byte[]> { [0] = ItemArchive.WriteIds(job.RemovedList) });
+        var meta = progressList.CreateMeta(job.Value, job.Owner);
+        meta.ContentHash = job.Adopter.BaseHash
+            ?? throw new InvalidOperationException("There is no full save to which the changes belong.");
+        var slot = store.Adopt(changed, removed, meta, CollectPreferenceList());
+        progressList.SetLatest(new(store, slot), replacesFirst: true);
+        NoteTime(job.Target);
+    })));
+
+    /// <summary>Finishes on this thread what waits for a store.</summary>
+    /// <returns>False if something else took longer than the limit.</returns>
+    public bool Flush(ProgressSource target, TimeSpan limit) => GetStore(target).Flush(limit);
+
+    private static ProgressResult Try(ProgressAdopter? adopter, Action write)
+    {
+        var result = new ProgressResult();
+#pragma warning disable CA1031 // the result tells what went wrong; the next job must run all the same
+        try
+        {
+            write();
+        }
+        catch (Exception failure)
+        {
+            adopter?.HasLostBase = true;
+            result.AddException(failure, ProgressResult.ErrorStatus.Failure);
+        }
+#pragma warning restore CA1031
+        return result;
+    }
+
+    private static void Finish(Action<ProgressResult>? callback, ProgressResult result)
+    {
+#pragma warning disable CA1031 // as above
+        try
+        {
+            callback?.Invoke(result);
+        }
+        catch (Exception failure)
+        {
+            Log.Error("Progress:Save", failure);
+        }
+#pragma warning restore CA1031
+    }
+
+    // The items go on changing while the save is packed and written, so they are put down in bytes at once.
+    private static Dictionary<uint, byte[]> Serialize(IEnumerable<KeyValuePair<uint, List<RootItem>>> groups) =>
+        groups.Where(group => group.Value.Count > 0).ToDictionary(group => group.Key, group => serializer.Serialize(group.Value));
+
+    private string? GetOwner() => settingManager.GetValue(Setting.AccountId) as string;
+
+    private void NoteTime(ProgressSource target)
+    {
+        if (target == ProgressSource.Remote)
+            settingManager.EnqueueValue(Setting.LastProgressSavedRemote, clock.GetUtcNow().UtcTicks);
+        settingManager.EnqueueSave();
+    }
+
+    private List<ProgressPreferenceItem> CollectPreferenceList()
+    {
+        List<ProgressPreferenceItem> preferences = [];
+        foreach (var setting in settingManager.GetGlobalSettings())
+        {
+            if (!settingManager.IsDefault(setting, out object? value))
+                preferences.Add(new() { Id = (int)setting, Value = value });
+        }
+
+        return preferences;
+    }
+}

@@ -1,0 +1,171 @@
+using System.Globalization;
+using Common.Logging;
+using Common.Utility;
+
+namespace Vorn.Scenic;
+
+/// <summary>
+/// The saves on this computer, one file for each slot. A full save is written twice, over the oldest ones; what has
+/// changed since goes into the newer copy, while the other one stays as it is.
+/// </summary>
+public sealed partial class FileSystemProgressIO(ushort rotations, ushort backups, PersistentDataHandler dataHandler) : IProgressIO
+{
+    private const string BackupFolder = "backup";
+    private const string DamagedFolder = "damaged";
+    private const string AllSaves = "*" + ProgressConfig.ContainerSuffix;
+
+    /// <summary>The newest save first, free places last.</summary>
+    private readonly List<ProgressSlot> slotList = [];
+
+    private ProgressConfig config = null!;
+
+    public int Count => 1;
+
+    public void Init(ProgressConfig config)
+    {
+        this.config = config;
+        Directory.CreateDirectory(dataHandler.GetCombinedFolderName());
+        foreach (string half in dataHandler.GetFiles("*" + FileReplacer.HalfSuffix))
+            Try(() => File.Delete(half));
+        ConvertOldFiles();
+    }
+
+    public void Fetch(Action<IReadOnlyList<ProgressSlot>> callback)
+    {
+        BuildSlotList();
+        callback([.. slotList.Where(slot => slot.HasData || slot.Damage is not null)]);
+    }
+
+    public SignaturePacker.Package Read(ProgressSlot slot) =>
+        SignaturePacker.Unpack(config, dataHandler.Read(FileOf(slot)), fetchOnly: false)[0];
+
+    public void Write(
+        byte[] data, ProgressMeta progressMeta, IReadOnlyList<ProgressPreferenceItem> preferences, Action<ProgressSlot?> callback)
+    {
+        BuildSlotList();
+        byte[] container = SignaturePacker.Pack(config, progressMeta, preferences, data);
+        ProgressSlot? written = null;
+        for (int copy = 0; copy < backups; copy++)
+        {
+            var slot = slotList[^1];
+            try
+            {
+                KeepWhatOthersMayRead(slot);
+                dataHandler.Write(container, FileOf(slot));
+            }
+            catch (Exception failure) when (written is not null && failure is IOException or UnauthorizedAccessException)
+            {
+                // The world is safe with one copy. Two fit again when there is room on the disk.
+                Log.Error("Progress:Save", failure);
+                break;
+            }
+
+            (slot.Meta, slot.Preferences, slot.Damage) = (progressMeta, preferences, null);
+            slotList.RemoveAt(slotList.Count - 1);
+            slotList.Insert(0, slot);
+            written = slot;
+        }
+
+        callback(written);
+    }
+
+    public ProgressSlot Adopt(
+        byte[] changedData, byte[] removedData, ProgressMeta progressMeta, IReadOnlyList<ProgressPreferenceItem> preferences)
+    {
+        BuildSlotList();
+        var slot = slotList[0];
+        byte[] container = SignaturePacker.Adopt(
+            config, progressMeta, preferences, dataHandler.Read(FileOf(slot)), changedData, removedData);
+        dataHandler.Write(container, FileOf(slot));
+        (slot.Meta, slot.Preferences) = (progressMeta, preferences);
+        return slot;
+    }
+
+    public void Reject(ProgressSlot slot)
+    {
+        slot.Meta = null;
+        MoveToEnd(slot);
+    }
+
+    public void Delete(IReadOnlyCollection<ProgressEntity> progressesToDelete)
+    {
+        foreach (var slot in slotList.Where(slot => progressesToDelete.Any(save => save.Meta.Id == slot.Meta?.Id)).ToArray())
+        {
+            dataHandler.DeleteFile(FileOf(slot));
+            Reject(slot);
+        }
+    }
+
+    public void Reset()
+    {
+        foreach (string file in dataHandler.GetFiles(AllSaves))
+            File.Delete(file);
+        slotList.Clear();
+    }
+
+    private static string FileOf(ProgressSlot slot) => ProgressConfig.FileName(slot.SlotNumber, ProgressConfig.ContainerSuffix);
+
+    private static void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Progress:Load", failure);
+        }
+    }
+
+    private void MoveToEnd(ProgressSlot slot)
+    {
+        slotList.Remove(slot);
+        slotList.Add(slot);
+    }
+
+    private void BuildSlotList()
+    {
+        if (slotList.Count > 0)
+            return;
+
+        List<ProgressSlot> free = [];
+        foreach (string file in dataHandler.GetFiles(AllSaves))
+        {
+            if (!int.TryParse(Path.GetFileNameWithoutExtension(file), NumberStyles.None, CultureInfo.InvariantCulture, out int number))
+            {
+                Log.Error("Progress:Load", "{0} is no save of this game.", file);
+                continue;
+            }
+
+            var slot = ReadSlot(number);
+            (slot.HasData ? slotList : free).Add(slot);
+        }
+
+        slotList.Sort((left, right) => right.Meta!.Id.CompareTo(left.Meta!.Id));
+        for (int number = 0; number < rotations * backups; number++)
+        {
+            if (!slotList.Concat(free).Any(slot => slot.SlotNumber == number))
+                free.Add(new(number));
+        }
+
+        slotList.AddRange(free.OrderBy(slot => slot.SlotNumber));
+    }
+
+    private ProgressSlot ReadSlot(int number)
+    {
+        var slot = new ProgressSlot(number);
+#pragma warning disable CA1031 // a file can be damaged in any way, and the others must still be found
+        try
+        {
+            var save = SignaturePacker.Unpack(config, dataHandler.Read(FileOf(slot)), fetchOnly: true)[0];
+            (slot.Meta, slot.Preferences) = (save.Meta, save.Preferences);
+        }
+        catch (Exception failure)
+        {
+            slot.Damage = failure;
+            Log.Error("Progress:Load", "{0} can't be read: {1}", FileOf(slot), failure);
+        }
+#pragma warning restore CA1031
+        return slot;
+    }
+}

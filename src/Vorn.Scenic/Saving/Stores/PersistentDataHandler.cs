@@ -1,0 +1,45 @@
+using Common.Utility;
+
+namespace Vorn.Scenic;
+
+/// <summary>The files of one folder below the player's data.</summary>
+/// <param name="files">Replaces files; tests let it fail.</param>
+public sealed class PersistentDataHandler(FileReplacer files, params string[] subFolders)
+{
+    private readonly string baseFolder = Path.Combine(subFolders);
+
+    public PersistentDataHandler(params string[] subFolders)
+        : this(new FileReplacer(), subFolders)
+    {
+    }
+
+    public string GetCombinedFolderName(params string[] folders) => Path.Combine([baseFolder, .. folders]);
+
+    public string GetCombinedFileName(string fileName, params string[] folders) =>
+        Path.Combine(GetCombinedFolderName(folders), fileName);
+
+    /// <summary>Full paths, in the order of their names.</summary>
+    public IEnumerable<string> GetFiles(string pattern, params string[] folders) =>
+        GetCombinedFolderName(folders) is var folder && Directory.Exists(folder)
+            ? Directory.GetFiles(folder, pattern).Order(StringComparer.Ordinal)
+            : [];
+
+    public byte[] Read(string fileName, params string[] folders) => File.ReadAllBytes(GetCombinedFileName(fileName, folders));
+
+    /// <summary>The old file stays whole until the new one is.</summary>
+    public void Write(byte[] bytes, string fileName, params string[] folders)
+    {
+        Directory.CreateDirectory(GetCombinedFolderName(folders));
+        files.Replace(GetCombinedFileName(fileName, folders), bytes);
+    }
+
+    public bool FileExists(string fileName, params string[] folders) => File.Exists(GetCombinedFileName(fileName, folders));
+
+    public void DeleteFile(string fileName, params string[] folders) => File.Delete(GetCombinedFileName(fileName, folders));
+
+    public void DeleteFolder(params string[] folders)
+    {
+        if (GetCombinedFolderName(folders) is var folder && Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+    }
+}
