@@ -12,6 +12,9 @@ internal sealed class PlayReport(SimulatedGame game)
 
     public List<string> Lines { get; } = [];
 
+    /// <summary>A short line for every day.</summary>
+    public List<string> Days { get; } = [];
+
     /// <summary>Minutes of the first hour in which there was nothing to do.</summary>
     public List<int> DullMinutes { get; } = [];
 
@@ -39,6 +42,7 @@ internal sealed class PlayReport(SimulatedGame game)
                 game.Wait(pause);
                 Play(visit, pause, day);
             }
+            Days.Add(Describe(day));
             if (day is 1 or 2 or 3 or 5 or 7 or 10 or 14 or 21 || day % 15 == 0)
                 NoteDay($"{day}");
         }
@@ -54,12 +58,17 @@ internal sealed class PlayReport(SimulatedGame game)
             Quests.TryAdd(quest.Definition, day);
     }
 
+    private int Buildings => game.World.TileObjects.Count(item => item.Definition.Family is not (Family.IdleBuildingEnvironmentDefault or Family.StreetBasic));
+
+    private string Describe(int day) => string.Create(
+        CultureInfo.InvariantCulture,
+        $"day {day}: level {game.Stock("level")}, coins {game.Stock("coins")}, gems {game.Stock("gems")}, xp {game.Stock("xp")}, buildings {Buildings}, quests {Quests.Count}");
+
     private void NoteDay(string day)
     {
-        int buildings = game.World.TileObjects.Count(item => item.Definition.Family is not (Family.IdleBuildingEnvironmentDefault or Family.StreetBasic));
         object[] cells =
         [
-            day, game.Stock("level"), game.Stock("xp"), game.Stock("coins"), buildings, game.Stock("hands"), game.World.PlayfieldZones.Count - 1,
+            day, game.Stock("level"), game.Stock("xp"), game.Stock("coins"), Buildings, game.Stock("hands"), game.World.PlayfieldZones.Count - 1,
             Quests.Count, game.Stock("satisfaction"), game.World.Demands.Sum(demand => demand.DemandExecutedCount),
         ];
         Lines.Add($"| {string.Join(" | ", cells.Select(cell => string.Create(CultureInfo.InvariantCulture, $"{cell:N0}")))} |");
