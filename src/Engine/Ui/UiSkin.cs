@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>The pictures and fonts that widgets call by name. Their measures are read when first asked for, their pixels when first drawn.</summary>
 public static class UiSkin
 {
+    internal const string UsualFont = "text";
+
     private static readonly Dictionary<string, DistanceFont> Fonts = [];
     private static readonly HashSet<string> Missing = [];
     private static readonly Dictionary<string, UiLabel> Styles = [];
@@ -32,21 +34,32 @@ public static class UiSkin
     {
         if (Find(sprite, atlas) is { } found)
             return found;
-        if (Missing.Add($"{atlas}/{sprite}"))
-            Log.Error(nameof(UiSkin), $"There is no picture \"{sprite}\"{(atlas.Length > 0 ? $" in the atlas \"{atlas}\"" : "")}.");
+        Report($"picture \"{sprite}\"{(atlas.Length > 0 ? $" in the atlas \"{atlas}\"" : "")}");
         return Find(Engine.Atlas.Placeholder) ?? throw new KeyNotFoundException($"There is no picture \"{sprite}\".");
     }
 
     /// <summary>The label that lends its look to those that name this style: a child of the blueprint "UI/text_styles".</summary>
-    public static UiLabel Style(string name) => FindStyle(name) ?? throw new KeyNotFoundException($"There is no text style \"{name}\".");
+    public static UiLabel? Style(string name)
+    {
+        var style = FindStyle(name);
+        if (style == null)
+            Report($"text style \"{name}\"");
+        return style;
+    }
 
     public static bool HasStyle(string name) => FindStyle(name) != null;
 
+    /// <summary>The font, or the usual one where there is none of this name.</summary>
     public static DistanceFont Font(string name)
     {
-        if (!Fonts.TryGetValue(name, out var font))
-            Fonts[name] = font = Assets.Get<DistanceFont>(name);
-        return font;
+        if (Fonts.TryGetValue(name, out var font))
+            return font;
+        if (name != UsualFont && !Assets.Has<DistanceFont>(name))
+        {
+            Report($"font \"{name}\"");
+            return Fonts[name] = Font(UsualFont);
+        }
+        return Fonts[name] = Assets.Get<DistanceFont>(name);
     }
 
     /// <summary>Begins to read all pixels on other threads, so that the first frame need not wait for them.</summary>
@@ -59,6 +72,13 @@ public static class UiSkin
     }
 
     internal static void Reset() => Styles.Clear();
+
+    // One line for each; the game goes on without it.
+    private static void Report(string thing)
+    {
+        if (Missing.Add(thing))
+            Log.Error(nameof(UiSkin), $"There is no {thing}.");
+    }
 
     private static UiLabel? FindStyle(string name)
     {

@@ -34,4 +34,15 @@ public sealed class UiLabelTest
         var colors = label.Mesh().Vertices.ToArray().Chunk(4).Select(corners => corners[0].Color);
         Assert.That(colors, Is.EqualTo([ink, ink, ink, ink, ink, Color32.White, red, green, red, Color32.White]));
     }
+
+    [Test]
+    public void WhatIsMissingLeavesAGapAndNoFailure()
+    {
+        using var ui = new UiFixture();
+        var label = ui.Add<UiLabel>("label");
+        (label.Text, label.Font, label.Style) = ("{nobody} drew this", "nowhere", "nothing");
+        ui.Add<UiSprite>("sprite").SpriteName = "nobody";
+        ui.Step();
+        Assert.That(label.PrintedSize.X, Is.EqualTo(new UiLabel { Text = label.Text }.PrintedSize.X).And.Positive);
+    }
 }
