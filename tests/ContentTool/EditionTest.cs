@@ -78,6 +78,10 @@ public sealed class EditionTest
         Assert.That(texts.Catalogue("invariant"), Is.EqualTo(expected));
     }
 
+    [TestCase("invariant", "\"Don't!\" he said...", "“Don’t!” he said…")]
+    [TestCase("fr-FR", "« C'est ça ! »", "«\u00A0C’est ça\u00A0!\u00A0»")]
+    public void TextsAreSetProperly(string locale, string typed, string seen) => Assert.That(Typography.Set(typed, locale), Is.EqualTo(seen));
+
     private static string Build(TinyEdition tiny, string source)
     {
         var edition = tiny.Read(source);

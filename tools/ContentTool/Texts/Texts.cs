@@ -20,7 +20,7 @@ internal sealed class Texts
         string tag = Tag(name);
         if (!byTag.TryAdd(tag, new Text(tag, line)))
             throw line.Fault($"the text {tag} already stands at {byTag[tag].Source.Place}");
-        byTag[tag].Forms[English] = Forms(line.Value);
+        byTag[tag].Forms[English] = Forms(line.Value, English);
         return tag;
     }
 
@@ -50,8 +50,11 @@ internal sealed class Texts
                 Say(node.Key, node);
             var text = byTag.GetValueOrDefault(node.Key) ?? throw node.Fault("no text has this tag");
             foreach (var line in node.Children)
-                if (!text.Forms.TryAdd(Languages.GetValueOrDefault(line.Key) ?? throw line.Fault("is no language"), Forms(line.Value)))
+            {
+                string locale = Languages.GetValueOrDefault(line.Key) ?? throw line.Fault("is no language");
+                if (!text.Forms.TryAdd(locale, Forms(line.Value, locale)))
                     throw line.Fault("stands here twice");
+            }
         }
     }
 
@@ -95,7 +98,7 @@ internal sealed class Texts
         }
     }
 
-    private static string[] Forms(string value) => value.Split(" | ", 2).Select(form => form.Replace("\\n", "\n")).ToArray();
+    private static string[] Forms(string value, string locale) => value.Split(" | ", 2).Select(form => Typography.Set(form.Replace("\\n", "\n"), locale)).ToArray();
 
     internal sealed class Text(string tag, Node source)
     {
