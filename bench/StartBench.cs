@@ -15,16 +15,16 @@ internal static class StartBench
     public static void Run()
     {
         var times = new List<double>();
-        string memory = "";
+        string cost = "";
         for (int i = 0; i < Starts; i++)
         {
             var watch = Stopwatch.StartNew();
             using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, Environment.ProcessPath!.EndsWith("dotnet", StringComparison.Ordinal) ? [typeof(StartBench).Assembly.Location, Child] : [Child]) { RedirectStandardOutput = true })!;
-            memory = game.StandardOutput.ReadLine() ?? "";
+            cost = game.StandardOutput.ReadLine() ?? "";
             times.Add(watch.Elapsed.TotalSeconds);
             game.WaitForExit();
         }
-        Console.WriteLine($"From start to first frame: {times.Order().ElementAt(Starts / 2):0.00} s (limit 1 s); {memory}");
+        Console.WriteLine($"From start to first frame: {times.Order().ElementAt(Starts / 2):0.00} s (limit 1 s); {cost}");
     }
 
     public static void ShowFirstFrame()
@@ -35,6 +35,6 @@ internal static class StartBench
         Island.Open();
         loop.Step(0);
         using var self = Process.GetCurrentProcess();
-        Console.WriteLine($"{self.WorkingSet64 >> 20} MB of memory, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of them managed");
+        Console.WriteLine($"{self.TotalProcessorTime.TotalSeconds:0.00} s of CPU time, {self.WorkingSet64 >> 20} MB of memory, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of them managed");
     }
 }

@@ -1,18 +1,17 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
 public sealed unsafe partial class SdlBackend
 {
-    private const float BlurStep = 1.2f;
-
     // Half the size, a quarter, and a quarter again for the blurred result: there the work is a sixteenth.
     private readonly (uint Texture, uint Frame, int Width, int Height)[] smaller = new (uint, uint, int, int)[3];
     private Vector2 captured;
-    private int blurLocation;
+    private uint blur;
 
-    private void PrepareScreenTexture(uint shader)
+    private void PrepareScreenTexture()
     {
         for (int i = 0; i < smaller.Length; i++)
         {
@@ -24,7 +23,7 @@ public sealed unsafe partial class SdlBackend
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         }
         textures[Texture.Screen] = smaller[2].Texture;
-        blurLocation = gl.GetUniformLocation(shader, "blur");
+        blur = Shaders.LinkBlur(gl);
     }
 
     /// <summary>Blurs what has been drawn so far into the texture that stands for the screen.</summary>
@@ -41,9 +40,10 @@ public sealed unsafe partial class SdlBackend
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, smaller[2].Frame);
         gl.Viewport(0, 0, (uint)smaller[2].Width, (uint)smaller[2].Height);
         gl.Disable(EnableCap.Blend);
-        gl.Uniform1(blurLocation, BlurStep);
+        gl.UseProgram(blur);
+        gl.UniformMatrix4(gl.GetUniformLocation(blur, "camera"), 1, false, in CollectionsMarshal.AsSpan(Frame.Cameras)[ground.Camera].M11);
         DrawBatch(ground, smaller[1].Texture);
-        gl.Uniform1(blurLocation, 0f);
+        gl.UseProgram(shader);
         gl.Enable(EnableCap.Blend);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
