@@ -17,6 +17,12 @@ public sealed class Logger : IDisposable
         return appender;
     }
 
+    public void RemoveAppender(IAppender appender)
+    {
+        lock (appenders)
+            appenders.Remove(appender);
+    }
+
     public void Log(Level level, object? message) => Dispatch(level, message, [], null);
 
     public void Log(Level level, Exception failure) => Dispatch(level, null, [], failure);

@@ -1,6 +1,3 @@
-using Engine;
-using Vorn.Scenic;
-
 namespace Tormelin;
 
 /// <summary>The assemblies whose components blueprints may name.</summary>

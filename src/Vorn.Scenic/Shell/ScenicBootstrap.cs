@@ -1,18 +1,10 @@
 using System.Globalization;
-using Common.Logging;
 
 namespace Vorn.Scenic;
 
 /// <summary>Makes of the content's files what the start needs.</summary>
 public static class ScenicBootstrap
 {
-    public static MvcHandler Mvc(UpdateHandler updateHandler)
-    {
-        var mvc = new MvcHandler(view: new ScenicView(updateHandler));
-        Log.RegisterAppenders(new ScenicFatalAppender(mvc, updateHandler));
-        return mvc;
-    }
-
     /// <param name="package">The running edition; the others' definitions are left out.</param>
     public static DefinitionManager DefinitionManager(uint package)
     {

@@ -1,3 +1,5 @@
+using Common.Logging;
+
 namespace Vorn.Scenic;
 
 /// <remarks>What the entry script calls, and nobody else.</remarks>
@@ -46,6 +48,8 @@ public abstract partial class ScenicLoader
             brick.OnQuit();
         foreach (var module in modules)
             module.Dispose();
+        foreach (var appender in appenders)
+            Log.Logger.RemoveAppender(appender);
         // The frame in which the game ends still goes on, but without modules.
         CurrentState = State.Quitting;
     }

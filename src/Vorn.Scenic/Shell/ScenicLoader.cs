@@ -17,6 +17,7 @@ public abstract partial class ScenicLoader
     private readonly int targetFrameRate;
     private readonly ScenicLoaderBrickBase[] bricks;
     private readonly List<IModule> modules = [];
+    private readonly List<IAppender> appenders = [];
     private bool regainedFocus;
 
     /// <param name="sceneScript">Routines run on it.</param>
@@ -34,7 +35,9 @@ public abstract partial class ScenicLoader
         this.bricks = bricks;
         Version = applicationContext.GetVersion();
         SettingManager = new SettingManager(new ScenicKeystashSettingIO());
-        Mvc = ScenicBootstrap.Mvc(ViewUpdateHandler);
+        Mvc = new MvcHandler(view: new ScenicView(ViewUpdateHandler));
+        AddAppender(new ScenicFatalAppender(Mvc, ViewUpdateHandler));
+        Config = Config.Load();
         I18nManager = ScenicBootstrap.I18nManager();
         ChooseLanguage(supportedLanguages);
         AddGlobalPlaceholders();
@@ -91,6 +94,8 @@ public abstract partial class ScenicLoader
 
     public VersionInfo Version { get; }
 
+    public Config Config { get; }
+
     public I18nManager I18nManager { get; }
 
     public SceneScript SceneScript { get; }
@@ -123,6 +128,13 @@ public abstract partial class ScenicLoader
         return RegisterLoadingStep(constructOnly: true);
     }
 
+    /// <summary>The log is written to it until the game ends.</summary>
+    public void AddAppender(IAppender appender)
+    {
+        appenders.Add(appender);
+        Log.RegisterAppenders(appender);
+    }
+
     /// <summary>Before input is evaluated.</summary>
     protected virtual void OnUpdate()
     {
@@ -135,7 +147,10 @@ public abstract partial class ScenicLoader
     {
         I18nManager.SetSupported(supportedLanguages);
         string chosen = (string)SettingManager.GetValue(Setting.Locale)!;
-        I18nManager.SetCulture(chosen.Length > 0 ? chosen : ApplicationContext.GetLocale(I18nManager.FallbackLocale));
+        if (chosen.Length == 0)
+            chosen = ApplicationContext.GetLocale(I18nManager.FallbackLocale);
+        // An Austrian reads German too.
+        I18nManager.SetCulture(Array.Find(supportedLanguages, locale => locale[..2] == chosen[..2]) ?? chosen);
         Log.Notice("Language: {0}; Country: {1}", I18nManager.Language, I18nManager.Country);
     }
 

@@ -29,6 +29,8 @@ internal static class AtlasFolder
         }
         foreach (string file in output.Files("ground"))
             MakeTexture(Path.GetFileNameWithoutExtension(file), file, repeats: true);
+        foreach (string file in output.Files("backgrounds"))
+            MakeTexture(Path.GetFileNameWithoutExtension(file), file, repeats: false);
         MakeTexture("icon", output.Files("pictures").Single(file => Path.GetFileName(file) == "app.png"), repeats: false);
 
         void MakeTexture(string name, string file, bool repeats) =>

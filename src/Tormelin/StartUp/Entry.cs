@@ -1,0 +1,33 @@
+namespace Tormelin;
+
+/// <summary>Hands every call of the scene to the game.</summary>
+public sealed class Entry : SceneScript
+{
+    private Game? game;
+
+    /// <summary>The running game, for those who look at it from outside.</summary>
+    public Game Game => game ?? throw new InvalidOperationException("The game has not begun.");
+
+    /// <summary>Makes the game in an empty scene.</summary>
+    /// <param name="clock">All time of the game comes from it.</param>
+    public static Entry Open(IApplicationContext context, TimeProvider clock)
+    {
+        var root = new SceneObject("UI Root (2D)") { Layer = Layers.UI };
+        root.Add<UiRoot>();
+        var entry = new SceneObject("game").Add<Entry>();
+        Loop.Entry = entry;
+        entry.game = new Game(entry, context, clock);
+        entry.game.HandleCreate();
+        return entry;
+    }
+
+    protected override void OnStart() => game?.HandleStart();
+
+    protected override void OnUpdate() => game?.HandleFrame();
+
+    protected override void OnLateUpdate() => game?.HandleLateFrame();
+
+    protected override void OnPause(bool paused) => game?.HandleFocus(!paused);
+
+    protected override void OnQuit() => game?.HandleQuit();
+}

@@ -1,0 +1,60 @@
+using Common.Logging;
+
+namespace Tormelin;
+
+/// <summary>This game: its languages, its parts, and what the player reads when something fails.</summary>
+public sealed class Game : ScenicLoader
+{
+    /// <summary>The mediators that the game cannot begin without.</summary>
+    public const string MediatorGroupName = "default";
+
+    // The screen sets the pace.
+    private const int TargetFrameRate = 0;
+
+    internal Game(SceneScript sceneScript, IApplicationContext context, TimeProvider clock)
+        : base(
+            context,
+            sceneScript,
+            TargetFrameRate,
+            ["de-DE", "fr-FR", "ru-RU", "it-IT", "es-ES"],
+            [new LoadingScreen("loading_screen", MediatorGroupName), new Tracker(), new Initializer(clock)])
+    {
+    }
+
+    /// <summary>Only the first failure counts: what follows is mostly its doing.</summary>
+    public override void OnError(ErrorSource errorSource, Exception failure)
+    {
+        if (CurrentState == State.Hold)
+            return;
+
+        CurrentState = State.Hold;
+        Log.Error($"Runtime({errorSource})", failure);
+        Dialogs.Alert(
+            Say("plugin_alert_unexpected_error_title"),
+            Say("plugin_alert_unexpected_error_message"),
+            Say("plugin_alert_unexpected_error_button"),
+            ShutDown);
+    }
+
+    /// <summary>The texts themselves may be what is broken.</summary>
+    private string Say(string tag)
+    {
+        try
+        {
+            if (I18nManager.HasText(tag))
+                return I18nManager.GetFormatted(tag);
+        }
+        catch (InvalidDataException failure)
+        {
+            Log.Error(nameof(Game), failure);
+        }
+
+        return tag switch
+        {
+            "plugin_alert_unexpected_error_title" => "Something went wrong",
+            "plugin_alert_unexpected_error_message" => "The game must close. Installing it again may help.",
+            "plugin_alert_unexpected_error_button" => "Close the game",
+            _ => tag,
+        };
+    }
+}

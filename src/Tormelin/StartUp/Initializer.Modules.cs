@@ -1,0 +1,41 @@
+namespace Tormelin;
+
+/// <remarks>The order counts: each part finds those before it.</remarks>
+internal sealed partial class Initializer
+{
+    private void PrepareModules()
+    {
+        var mvc = loader.Mvc;
+        ScenicConfig.QualitySettings = loader.Config.Resources.Resolutions;
+        var resourceManager = new ScenicResourceManager(new ScenicLocalAssetBundleLoader(), resourceWorkerPool)
+        {
+            GraphicQualitySuffix = ScenicConfig.GetGraphicQualitySuffix(),
+        };
+        var definitionManager = ScenicBootstrap.DefinitionManager((uint)Config.RuntimePackage);
+        var itemManager = new ItemManager(definitionManager);
+        var transactionManager = ScenicBootstrap.TransactionManager();
+
+        loader.AddModule(new PlayerModule(
+            mvc, itemManager, loader.ViewUpdateHandler, transactionManager, () => clock.GetUtcNow().UtcTicks, KnownIds.PlayerLevel));
+        var viewModule = new ScenicViewModule(mvc, new ScenicViewProxy
+        {
+            ApplicationContext = loader.ApplicationContext,
+            ResourceManager = resourceManager,
+            DefinitionManager = definitionManager,
+            ItemManager = itemManager,
+            I18nManager = loader.I18nManager,
+            SettingManager = loader.SettingManager,
+            AudioManager = new ScenicSoundKitManager(),
+        });
+        viewModule.Shutdown += OnRegularShutdown;
+        loader.AddModule(viewModule);
+        loader.AddModule(new PlayfieldModule(mvc, PlayerProxy.ID));
+        loader.AddModule(new QuestModule(mvc, PlayerProxy.ID));
+        loader.AddModule(new TimerModule(mvc, loader.ViewUpdateHandler));
+        loader.AddModule(new DemandModule(mvc, PlayerProxy.ID));
+        loader.AddModule(new FortuneWheelModule(mvc, PlayerProxy.ID));
+        loader.AddModule(new OfferModule(mvc, PlayerProxy.ID));
+        loader.AddModule(new BehaviourModule(mvc, behaviourWorkerPool));
+        loader.AddModule(new CharacterModule(mvc, PlayerProxy.ID));
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tormelin;
+
+/// <remarks>Notifications reach the mediators in the order of their registration.</remarks>
+internal sealed partial class Initializer
+{
+    private void PrepareView()
+    {
+        Register(new IslandMediator(loader.ViewUpdateHandler));
+        Register(new ScenicAudioMediator("Audio/default_audio_controller"));
+    }
+
+    private void Register(IScenicModuleMediator mediator) => loader.RegisterMediator(mediator, Game.MediatorGroupName);
+}

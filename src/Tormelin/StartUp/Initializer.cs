@@ -1,0 +1,121 @@
+using System.Collections;
+using Common.Utility;
+using static Vorn.Scenic.ScenicLoader;
+
+namespace Tormelin;
+
+/// <summary>Builds the game, step by step, while the loading picture is shown, and ends it in order.</summary>
+internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBrickBase, IDisposable
+{
+    private const int BehavioursPerFrame = 25, LoadingWorkers = 25;
+
+    private readonly FrameWorkerPool behaviourWorkerPool = new(BehavioursPerFrame);
+    private ScenicStepperWorkerPool resourceWorkerPool = null!;
+    private ScenicLoader loader = null!;
+
+    public override void Init(ScenicLoader loader) => this.loader = loader;
+
+    public override void OnAwake()
+    {
+        resourceWorkerPool = new ScenicStepperWorkerPool(loader.SceneScript, 0, LoadingWorkers);
+        resourceWorkerPool.Resume();
+        behaviourWorkerPool.Resume();
+    }
+
+    public override void OnLoad() => loader.SceneScript.StartRoutine(Load());
+
+    public override void OnShutdown() => loader.DisposeMediators(Game.MediatorGroupName);
+
+    public override void OnQuit() => Dispose();
+
+    public void Dispose()
+    {
+        behaviourWorkerPool.Dispose();
+        resourceWorkerPool.Dispose();
+    }
+
+    public override bool OnLoaded(string mediatorGroup) => mediatorGroup == Game.MediatorGroupName;
+
+    public override void OnViewLoaded()
+    {
+        Execute(new QuestSetupBehavioursNotification());
+        Execute(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Immediate });
+        Execute(new AdvertisementStartupNotification());
+        Execute(new DemandStartupNotification());
+        Execute(new FortuneWheelStartUpNotification());
+    }
+
+    /// <summary>The short waits let the loading picture move between heavy steps.</summary>
+    private IEnumerator Load()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+
+        if (!Try("Prepare modules", PrepareModules))
+            yield break;
+        yield return new Wait(0.1f);
+
+        if (!Try("Prepare view", PrepareView))
+            yield break;
+        yield return new Wait(0.1f);
+
+        if (!Try("Load model", LoadModel))
+            yield break;
+        yield return new Wait(0.1f);
+
+        if (!Try("Load views", () => loader.LoadMediators(Game.MediatorGroupName)))
+            yield break;
+        yield return new Wait(0.1f);
+
+        loader.ViewUpdateHandler.Register(resourceWorkerPool.Update);
+        loader.ViewLateUpdateHandler.Register(behaviourWorkerPool.Update);
+    }
+
+    /// <returns>False after a failure, of which the player has been told.</returns>
+    private bool Try(string step, Action action)
+    {
+        Benchmark.Micro.Start(step);
+#pragma warning disable CA1031 // whatever fails, the player must not look at the loading picture for ever
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception failure)
+        {
+            loader.OnError(ErrorSource.Start, failure);
+            return false;
+        }
+        finally
+        {
+            Benchmark.Micro.Stop(step);
+        }
+#pragma warning restore CA1031
+    }
+
+    private void LoadModel()
+    {
+        ExecuteStep(new PlayerHandleTransactionsNotification { TransactionGroup = "local" });
+        var playfield = loader.Mvc.Model.Proxy<PlayerProxy>()!.ItemManager.Playfields.First
+            ?? throw new InvalidOperationException("The world has no playfield.");
+        ExecuteStep(new PlayfieldChangeActiveNotification { Item = playfield });
+        ExecuteStep(new PlayerSetupRepositoriesNotification());
+        ExecuteStep(new PlayerSetupTileObjectsNotification());
+    }
+
+    private void ExecuteStep(IControllerNotification notification)
+    {
+        Execute(notification);
+        loader.RegisterLoadingStep(constructOnly: true);
+    }
+
+    private void Execute(IControllerNotification notification) => loader.Mvc.Controller.ExecuteCommand(notification);
+
+    /// <summary>Somebody asked for the end of the game.</summary>
+    private void OnRegularShutdown()
+    {
+        if (loader.IsActive)
+            loader.Mvc.View.SendNotification(new ScenicFocusLostOrShuttingDownNotification());
+        loader.SetShuttingDown();
+    }
+}

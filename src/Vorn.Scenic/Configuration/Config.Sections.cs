@@ -1,0 +1,97 @@
+using System.Globalization;
+using Common.Serialization;
+
+namespace Vorn.Scenic;
+
+public sealed partial class Config
+{
+    public sealed class ResourceConfig
+    {
+        private readonly List<int> resolutions = [];
+
+        /// <summary>The qualities of the pictures, the coarsest first.</summary>
+        public IReadOnlyList<int> Resolutions => resolutions;
+
+#pragma warning disable CA1044 // only the file writes it
+        [Property("resolutions")]
+        public string InternalResolutions
+        {
+            set => resolutions.AddRange(value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(step => int.Parse(step, CultureInfo.InvariantCulture)));
+        }
+#pragma warning restore CA1044
+    }
+
+    public sealed class OnlineConfig
+    {
+        [Property("web")] public OnlineWebConfig Web = new();
+        [Property("analytics")] public OnlineAnalyticsConfig Analytics = new();
+    }
+
+    /// <summary>In the addresses {0} stands for the language.</summary>
+    public sealed class OnlineWebConfig
+    {
+        [Property("mobilehomepage")] public string MobileHomepage = "";
+        [Property("mobilehelppage")] public string MobileHelpPage = "";
+        [Property("mobilesupportpage")] public string MobileSupportPage = "";
+        [Property("privacypolicypage")] public string PrivacyPolicyPage = "";
+    }
+
+    /// <summary>The back end. Without a host there is none.</summary>
+    public sealed class OnlineAnalyticsConfig
+    {
+        [Property("scheme")] public string Scheme = "https";
+        [Property("host")] public string Host = "";
+        [Property("port")] public ushort Port;
+        [Property("publickey")] public string PublicKey = "";
+        [Property("trackevents")] public bool TrackEvents;
+        [Property("trackdefects")] public bool TrackDefects;
+        [Property("trackmeters")] public bool TrackMeters;
+        [Property("trackpolls")] public bool TrackPolls;
+        [Property("trackratingpolls")] public bool TrackRatingPolls;
+        [Property("trackdevice")] public bool TrackDevice;
+    }
+
+    /// <summary>Saves are signed with the first pair; the other one reads older ones.</summary>
+    public sealed class ProgressConfig
+    {
+        [Property("encrypt")] public bool Encrypt;
+        [Property("encryptkey")] public string EncryptKey = "";
+        [Property("encryptiv")] public string EncryptIv = "";
+        [Property("encryptkey2")] public string EncryptKeyFallback = "";
+        [Property("encryptiv2")] public string EncryptIvFallback = "";
+    }
+
+    public sealed class AppleConfig
+    {
+        [Property("cloud")] public CloudConfig Cloud = new();
+        [Property("promptreview")] public bool PromptReview;
+        [Property("itunesappid")] public string ITunesAppId = "";
+    }
+
+    public sealed class CloudConfig
+    {
+        [Property("enabled")] public bool Enabled;
+
+        /// <summary>The settings ask whether to keep a copy there.</summary>
+        [Property("startprompt")] public bool StartPrompt;
+    }
+
+    public sealed class GoogleConfig
+    {
+        [Property("gameservices")] public GameServicesConfig GameServices = new();
+        [Property("promptreview")] public bool PromptReview;
+    }
+
+    public sealed class GameServicesConfig
+    {
+        [Property("applicationid")] public string ApplicationId = "";
+        [Property("webclientid")] public string WebClientId = "";
+        [Property("storage")] public CloudConfig Storage = new();
+        [Property("achievements")] public SwitchConfig Achievements = new();
+    }
+
+    public class SwitchConfig
+    {
+        [Property("enabled")] public bool Enabled;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Vorn.Scenic;
+
+public static class ScenicUIHelper
+{
+    /// <summary>The place in a text where the picture stands.</summary>
+    public static string GetIconString(string asset) => $"{{{asset}}}";
+
+    /// <summary>Hours, minutes and seconds: "25:01:01".</summary>
+    public static string GetTimeString(long seconds) => FormattableString.Invariant($"{seconds / 3600}:{seconds % 3600 / 60:00}:{seconds % 60:00}");
+
+    /// <summary>The offer's own name, or that of the thing it offers.</summary>
+    public static string GetOfferLocalizationTag(OfferDefinition offerDefinition) =>
+        offerDefinition.LocalizationTag.Length > 0 ? offerDefinition.LocalizationTag : offerDefinition.OfferedDefinition?.LocalizationTag ?? "";
+
+    /// <summary>A copy of the template, or an empty object, on the parent's layer.</summary>
+    /// <param name="cloneTransform">Whether the copy lies, turns and scales like the template.</param>
+    public static SceneObject CreateChild(SceneObject parent, SceneObject? template, bool cloneTransform = false)
+    {
+        if (template == null)
+            return new SceneObject("object", parent);
+
+        var child = template.Clone(parent);
+        child.Layer = parent.Layer;
+        if (!cloneTransform)
+            child.ResetTransform();
+        child.SetActive(true);
+        return child;
+    }
+
+    public static void ResetTransform(this SceneObject sceneObject) =>
+        (sceneObject.Transform.LocalPosition, sceneObject.Transform.LocalRotation, sceneObject.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+
+    /// <summary>Templates in a window are only there to be copied.</summary>
+    public static void HideBlueprints(params SceneObject?[] objects)
+    {
+        foreach (var template in objects)
+            template?.SetActive(false);
+    }
+
+    /// <summary>Widgets take the size of their picture, everything above them a place of whole units.</summary>
+    public static void MakePixelPerfect(Transform transform)
+    {
+        if (transform.Object.Get<UiWidget>() is { } widget)
+        {
+            widget.MakePixelPerfect();
+            return;
+        }
+
+        var position = transform.LocalPosition;
+        transform.LocalPosition = new Vector3(MathF.Round(position.X), MathF.Round(position.Y), MathF.Round(position.Z));
+        foreach (var child in transform)
+            MakePixelPerfect(child);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Vorn.Scenic;
+
+/// <summary>Tells what lies under the pointer, the nearest first.</summary>
+public static class ScenicCollision
+{
+    private static readonly List<IScenicCollider> colliders = [];
+
+    public static void RegisterCollider(IScenicCollider collider) => colliders.Add(collider);
+
+    public static void UnregisterCollider(IScenicCollider collider) => colliders.Remove(collider);
+
+    public static ScenicRaycastHit[] RaycastAll(Ray ray, int layerMask)
+    {
+        var hits = new List<ScenicRaycastHit>();
+        foreach (var collider in colliders)
+        {
+            ScenicRaycastHit hit = default;
+            if (collider.Raycast(ray, ref hit, layerMask))
+                hits.Add(hit);
+        }
+
+        return [.. hits.OrderBy(hit => hit.Distance)];
+    }
+
+    public static bool Raycast(Ray ray, out ScenicRaycastHit hit, int layerMask)
+    {
+        var hits = RaycastAll(ray, layerMask);
+        hit = hits.FirstOrDefault();
+        return hits.Length > 0;
+    }
+}

@@ -1,0 +1,46 @@
+using Common.Math;
+
+namespace Vorn.Scenic;
+
+/// <summary>What the view knows about the screen and the machine.</summary>
+public static class ScenicConfig
+{
+    // Pictures of this quality have as many pixels as a screen of 480 x 320.
+    private const int QualityStep = 40;
+
+    public enum SystemPerformanceType
+    {
+        VerySlow = 0,
+        Slow = 1,
+        Medium = 2,
+        Fast = 3,
+    }
+
+    /// <summary>From tiles to the world.</summary>
+    public static IsometricTransformation IsometricTransform { get; } = new(2, 1);
+
+    public static SystemPerformanceType SystemPerformance { get; } = Environment.ProcessorCount switch
+    {
+        < 2 => SystemPerformanceType.Slow,
+        2 => SystemPerformanceType.Medium,
+        _ => SystemPerformanceType.Fast,
+    };
+
+    /// <summary>The qualities that the content has, the coarsest first.</summary>
+    public static IReadOnlyList<int> QualitySettings { get; set; } = [160];
+
+    /// <summary>Half the height of what the camera of the user interface shows.</summary>
+    public static float GetOrtographicSize() => 1 / UiRoot.PixelsPerUnit;
+
+    /// <summary>The coarsest quality that is sharp on this screen.</summary>
+    public static int GetGraphicQuality()
+    {
+        int wanted = Math.Clamp((int)(UiRoot.PixelsPerUnit * QualityStep), QualitySettings[0], QualitySettings[^1]);
+        return QualitySettings.First(quality => quality >= wanted);
+    }
+
+    public static string GetGraphicQualitySuffix() => $"@{GetGraphicQuality()}x";
+
+    /// <summary>The diagonal of the window.</summary>
+    public static float GetPhysicalSizeInInch() => Screen.Size.Length() / Screen.Dpi;
+}

@@ -1,0 +1,43 @@
+namespace Vorn.Scenic;
+
+/// <summary>A picture that covers every window, with a bar and marks for the steps.</summary>
+public sealed class ScenicLoadingScreen : SceneScript, IScenicLoadingScreen
+{
+    private const float FadeSeconds = 0.4f;
+
+    public UiTexture? Picture;
+
+    public UiProgressBar? Bar;
+
+    public UiLabel? Steps, ContactId;
+
+    public void SetProgress(float progress)
+    {
+        if (Bar is { } bar)
+            bar.Value = progress;
+    }
+
+    public void SetSteps(string steps)
+    {
+        if (Steps is { } label)
+            label.Text = steps;
+    }
+
+    public void SetContactId(string text)
+    {
+        if (ContactId is { } label)
+            label.Text = text;
+    }
+
+    public void Leave() => TweenAlpha.Begin(Object, FadeSeconds, 0).Finished += Object.Destroy;
+
+    protected override void OnUpdate()
+    {
+        if (Picture is not { Texture: { } texture } picture)
+            return;
+
+        var screen = UiRoot.Visible;
+        float scale = Math.Max(screen.X / texture.Width, screen.Y / texture.Height);
+        (picture.Width, picture.Height) = (texture.Width * scale, texture.Height * scale);
+    }
+}

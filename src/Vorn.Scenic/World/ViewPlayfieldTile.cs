@@ -1,0 +1,4 @@
+namespace Vorn.Scenic;
+
+/// <summary>A tile of the playfield, and how high it is looked at.</summary>
+public readonly record struct ViewPlayfieldTile(int X, int Y, int Z);
