@@ -4,11 +4,14 @@ using Common.Worker;
 namespace Vorn.Scenic;
 
 /// <summary>
-/// The queue through which the view gets its assets by alias, without holding up a frame. What is loaded once stays loaded.
-/// The callback comes on the main thread; an asset that does not exist is missing from its result.
+/// The queue through which the view gets its assets by alias, without holding up a frame. What is loaded once stays loaded
+/// until all who asked for it have released it. The callback comes on the main thread; an asset that does not exist is
+/// missing from its result.
 /// </summary>
 public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, IWorkerPool workerPool)
 {
+    private readonly Dictionary<string, Reference> referenceCounter = [];
+
     /// <summary>Such as "@160x".</summary>
     public string GraphicQualitySuffix { get; set; } = "";
 
@@ -16,7 +19,7 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
     /// <inheritdoc cref="QueueDirect{T}(string[], Action{IReadOnlyDictionary{string, T}}?, bool)"/>
     public IResourceLoaderJob QueueExquisite<T>(
         string[] aliases, Action<IReadOnlyDictionary<string, T>>? callback = null, bool instantiate = false)
-        where T : class => Queue(aliases, typeof(T) == typeof(TextAsset) ? "" : GraphicQualitySuffix, callback, instantiate);
+        where T : class => Queue(aliases, HasQualities(typeof(T)) ? GraphicQualitySuffix : "", callback, instantiate);
 
     /// <inheritdoc cref="QueueExquisite{T}(string[], Action{IReadOnlyDictionary{string, T}}?, bool)"/>
     public IResourceLoaderJob QueueExquisite<T>(
@@ -35,10 +38,43 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
         string alias, Action<IReadOnlyDictionary<string, T>>? callback = null, bool instantiate = false)
         where T : class => QueueDirect([alias], callback, instantiate);
 
+    /// <summary>The caller needs the asset no longer. Once for each callback that delivered it.</summary>
+    public void Release(params IEnumerable<string> aliases)
+    {
+        foreach (string alias in aliases)
+        {
+            if (referenceCounter.TryGetValue(alias, out var reference) && reference.Count > 0)
+                reference.Count--;
+        }
+    }
+
+    /// <summary>Forgets what everybody has released.</summary>
+    public void Cleanup()
+    {
+        foreach (var (alias, reference) in referenceCounter)
+        {
+            if (reference.Count > 0)
+                continue;
+
+            loader.UnloadAsset(reference.BundleName);
+            referenceCounter.Remove(alias);
+        }
+    }
+
+    /// <exception cref="ArgumentException">The content has no assets of this type.</exception>
+    public static void CheckSupportedType(Type type)
+    {
+        if (!Assets.Serves(type))
+            throw new ArgumentException($"Type({type}) is not supported to cast to, add it to checkSupportedType()", nameof(type));
+    }
+
+    private static bool HasQualities(Type type) => type == typeof(SceneObject) || type == typeof(Texture) || type == typeof(Material);
+
     private ResourceLoaderJob Queue<T>(
         string[] aliases, string suffix, Action<IReadOnlyDictionary<string, T>>? callback, bool instantiate)
         where T : class
     {
+        CheckSupportedType(typeof(T));
         var aliasByName = aliases.ToDictionary(alias => GetBundleName(alias + suffix));
         var job = (ResourceLoaderJob)loader.CreateJob([.. aliasByName.Keys], callback == null ? null : Deliver);
         workerPool.Enqueue(job);
@@ -51,7 +87,11 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
             {
                 if (((IEnumerable<(string Name, object Asset)>)objects).Select(found => found.Asset).OfType<T>().FirstOrDefault() is not { } asset)
                     continue;
-                result[aliasByName[name]] = instantiate && asset is SceneObject blueprint ? (T)(object)blueprint.Clone() : asset;
+                string alias = aliasByName[name];
+                result[alias] = instantiate && asset is SceneObject blueprint ? (T)(object)blueprint.Clone() : asset;
+                if (!referenceCounter.TryGetValue(alias, out var reference))
+                    referenceCounter[alias] = reference = new Reference(name);
+                reference.Count++;
             }
 
             callback!(result);
@@ -60,4 +100,11 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
 
     private static string GetBundleName(string alias) => alias.ToLowerInvariant()
         .Replace('@', '.').Replace("\\", "__", StringComparison.Ordinal).Replace("/", "__", StringComparison.Ordinal);
+
+    private sealed class Reference(string bundleName)
+    {
+        public string BundleName => bundleName;
+
+        public int Count { get; set; }
+    }
 }
