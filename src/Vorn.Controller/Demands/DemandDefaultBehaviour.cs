@@ -42,7 +42,7 @@ public sealed class DemandDefaultBehaviour : BehaviourBase<DemandBehaviourContex
 
     private Node RunningDecorator() => AllOf(
         DoIf(context => context.Event is CancelEvent, Cancel),
-        DoIf(context => context.Event is ExecuteEvent, Deliver),
+        DoIf(context => context.Event is ExecuteEvent { Item: DemandOfferItem { DemandOfferExecuted: not true } }, Deliver),
         DoIf(context => context.Event is ApplyEvent && context.DemandItem.AllOffersExecuted(), Serve),
         IfElse(
             IsRunning,

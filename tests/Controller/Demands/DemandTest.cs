@@ -44,6 +44,7 @@ public class DemandTest
         game.Book(Wheat + 1, 12);
         foreach (var line in Order.DemandOffers)
             Fire(new ExecuteEvent { Item = line });
+        Fire(new ExecuteEvent { Item = first });
         Assert.That((game.Stock(Wheat), game.Stock(Coins)), Is.EqualTo((0, 72)));
         Assert.That(Order.ViewState, Is.EqualTo(DemandViewState.Complete));
 
