@@ -5,7 +5,7 @@ internal sealed partial class Kit
 {
     public void Frog(Paint? paint = null)
     {
-        Paint skin = paint ?? 0x6CC04A;
+        var skin = paint ?? 0x6CC04A;
         At(0, 0.055f, 0.01f).Ball(0.065f, 0.05f, 0.07f, skin, 8);
         At(0, 0.045f, -0.025f).Ball(0.05f, 0.035f, 0.045f, skin.To(Colors.Cream, 0.6f), 7);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -18,7 +18,7 @@ internal sealed partial class Kit
 
     public void Duck(Paint? paint = null)
     {
-        Paint down = paint ?? 0xFFD84A;
+        var down = paint ?? 0xFFD84A;
         At(0, 0.055f, 0.01f).Ball(0.06f, 0.05f, 0.085f, down, 9);
         At(0, 0.08f, 0.09f).Nod(35).Ball(0.02f, 0.035f, 0.015f, down, 6);
         At(0, 0.14f, -0.05f).Ball(0.045f, down, 9);
@@ -39,15 +39,15 @@ internal sealed partial class Kit
         }
     }
 
-    /// <summary>A puffy cloud that things can stand on.</summary>
+    /// <summary>A puffy cloud, flat below, that things can stand on.</summary>
     public void Cloud(float width, float depth, Paint? paint = null)
     {
-        Paint white = paint ?? 0xFAF6FF;
-        Ball(width * 0.42f, 0.2f, depth * 0.42f, white, 14);
-        for (int i = 0; i < 16; i++)
+        var white = paint ?? 0xFAF6FF;
+        float size = MathF.Min(width, depth);
+        for (int i = 0; i < 15; i++)
         {
-            float a = i * 2.4f, r = 0.36f + 0.1f * (i % 3);
-            At(MathF.Cos(a) * width * r, Random(-0.12f, 0.02f), MathF.Sin(a) * depth * r).Ball(width * Random(0.12f, 0.19f), Random(0.14f, 0.24f), depth * Random(0.12f, 0.19f), white.To(Colors.Lilac, Random(0, 0.25f)), 12);
+            float a = i * 2.4f, r = 0.42f * MathF.Sqrt(i / 15f), puff = size * (0.24f - 0.14f * r) * Random(0.85f, 1.15f);
+            At(MathF.Cos(a) * width * r, puff * (0.45f - r * 0.5f), MathF.Sin(a) * depth * r).Ball(puff * 1.35f, puff * 0.95f, puff * 1.2f, white.To(Colors.Lilac, 0.35f * r), 14);
         }
     }
 
@@ -141,7 +141,7 @@ internal sealed partial class Kit
         for (int i = 0; i < 9; i++)
         {
             var leaf = At(top.X, top.Y, top.Z).Turn(i * 0.445f);
-            Paint green = Vary(Colors.Leaf.To(Colors.DeepLeaf, 0.25f), 0.14f);
+            var green = Vary(Colors.Leaf.To(Colors.DeepLeaf, 0.25f), 0.14f);
             leaf.Sheet((u, v) => new((u - 0.5f) * 0.2f * MathF.Sin(MathF.PI * MathF.Min(1, v * 0.85f + 0.12f)), 0.16f * MathF.Sin(v * 2.2f) - 0.28f * v * v - MathF.Abs(u - 0.5f) * 0.10f, -0.55f * v), 6, 10, green, (u, v) => (int)(v * 14) % 2 == 0 ? green : green.To(0xFFF07A, 0.2f));
         }
         for (int i = 0; i < 3; i++) At(top.X, top.Y - 0.05f, top.Z).Turn(i * 1.3f).At(0, 0, -0.07f).Ball(0.055f, Colors.Timber, 7);
@@ -149,7 +149,7 @@ internal sealed partial class Kit
 
     public void Gem(float size, Paint paint)
     {
-        Paint glass = paint with { Gloss = 1, Glow = 0 };
+        var glass = paint with { Gloss = 1, Glow = 0 };
         Turned(glass, 0.01f, (0, 0), (size * 0.5f, size * 0.55f), (size * 0.5f, size * 0.62f), (size * 0.3f, size * 0.85f), (0, size * 0.85f));
         At(-size * 0.16f, size * 0.62f, -size * 0.36f).Ball(size * 0.09f, new Paint(0xFFFFFF, 0, 1.2f), 6);
     }

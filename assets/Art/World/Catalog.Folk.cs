@@ -2,21 +2,131 @@ using static WorldArt.Colors;
 
 namespace WorldArt;
 
-/// <summary>Everybody who walks and flies.</summary>
+/// <summary>Everybody who walks, flies and floats, in short films. They look to the lower left, or away to the upper right; the game mirrors them for the other two ways.</summary>
 internal static partial class Catalog
 {
     private static void AddFolk()
     {
-        Sprites.Add("griffin", new(k => k.Griffin()));
-        Sprites.Add("dragon", new(k => k.Dragon(0x5CC46A)));
-        for (int facing = 0; facing < 4; facing++)
-            for (int i = 0; i < 8; i++)
-            {
-                var (turn, step) = (facing, i / 8f);
-                Sprites.Add($"citizen-{facing}-{i}", new(k => k.Turn(turn).Size(0.88f).Person(step, Red, 0x8A4A22, Teal)));
-                Sprites.Add($"farmer-{facing}-{i}", new(k => k.Turn(turn).Size(0.88f).Person(step, Blue, 0xC8642A, Straw)));
-                Sprites.Add($"baker-{facing}-{i}", new(k => k.Turn(turn).Size(0.85f).Person(step, White, 0x5A3424, null, true)));
-                Sprites.Add($"lady-{facing}-{i}", new(k => k.Turn(turn).Size(0.85f).Person(step, Purple.To(Pink, 0.4f), 0xF5B945, null, true)));
-            }
+        AddPerson("citizen", new(Red, 0x8A4A22, Teal));
+        AddPerson("farmer", new(Blue, 0xC8642A, Straw) { Trousers = 0x8A6A4A });
+        AddPerson("baker", new(White, 0x5A3424, null, true) { Apron = Sky });
+        AddPerson("lady", new(Purple.To(Pink, 0.4f), 0xF5B945, null, true));
+        AddPerson("tilda", new(0xF4E4C8, 0xA8552E, Red, true) { Apron = White, Scarf = true });
+        AddPerson("bertolin", new(0x4A6A9C, 0xB9B0A8, 0x4A5A80) { Moustache = true, Apron = Gold });
+        AddPerson("character_summer", new(Coral, 0x6A3A24, Straw) { Trousers = 0xFFE0B0, Skin = 0xEDBB8A });
+        AddPerson("character_orc01", new(0x4F86C4, 0x5E9A48, 0x8A5A3A) { Skin = 0xC9D79A, Trousers = 0x8A6A4A, BigEyes = true }, 1.9f);
+        foreach (var (way, turn) in new[] { ("front", 0), ("back", 2) }) AddFrames($"ghost01_walk_{way}", 6, (k, time) => k.Turn(turn).Size(1.15f).FlyingSheet(time));
+
+        AddFrames("griffin_idle", 4, (k, time) => k.Size(1.05f).Griffin(0.15f + 0.08f * MathF.Sin(time * MathF.Tau)));
+        AddFrames("griffin_fly", 6, (k, time) => k.Size(1.05f).Griffin(0.2f + 1.5f * MathF.Sin(time * MathF.Tau)), shadow: false);
+        AddFrames("griffin_full", 6, (k, time) =>
+        {
+            k.Size(1.05f).Griffin(0.2f + 1.5f * MathF.Sin(time * MathF.Tau));
+            k.At(0, -0.34f, -0.02f).Basket(0.18f, Orange, 0.42f);
+            foreach (float x in new[] { -0.13f, 0.13f }) k.Rope(Straw, 0.012f, 0.012f, new(x, -0.08f, -0.02f), new(x, 0.02f, -0.06f), new(x * 0.8f, 0.09f, -0.13f));
+        }, shadow: false, underground: true);
+        AddFrames("dragon_idle", 4, (k, time) => Dragon(k, 0, 0.025f * MathF.Sin(time * MathF.Tau), 0));
+        AddFrames("dragon_walk", 6, (k, time) => Dragon(k, 0.07f * MathF.Abs(MathF.Sin(time * MathF.Tau)), 0, 7 * MathF.Sin(time * MathF.Tau)));
+        AddFrames("dragon_feed", 4, (k, time) =>
+        {
+            k.At(-0.02f, 0, -0.44f).Basket(0.12f, Red);
+            k.Nod(-10 - 8 * MathF.Sin(time * MathF.Tau)).Size(1.2f).Dragon(0x5CC46A);
+        });
+
+        AddBird("bird_robin", 0xA87850, 0xF0642E);
+        AddBird("bird_tit", 0x4F8FE0, 0xFFE05A);
+        AddBird("bird_finch", 0xF2C23A, 0xE04A3A);
+        AddBird("bird_owl", 0xB89468, 0xF4E4C8, 1.25f);
+
+        foreach (var (number, paint, spot) in new[] { (1, Orange, Red), (2, Sky, White), (3, Pink, Purple), (4, Straw, Orange) }) Sprites.Add($"butterfly_{number}", new(k => Butterfly(k, paint, spot)));
+        foreach (var (number, width, depth) in new[] { (1, 2.4f, 1.3f), (2, 3.2f, 1.5f), (3, 1.8f, 1.1f) }) Sprites.Add($"cloud_{number}", new(k => k.At(0, 0.4f, 0).Turn(0.5f).Cloud(width, depth, White with { Glow = 0.94f }), Mist: true, Seed: number));
+        for (int i = 1; i <= 3; i++) { float size = 0.1f + i * 0.035f; Sprites.Add($"smoke_{i}", new(k => k.At(0, 0.3f, 0).Turn(0.5f).Cloud(size * 2.4f, size * 2.4f, new Paint(0xF6F2F8, 0, 0.8f)), Shadow: false, Mist: true, Seed: i)); }
+        Sprites.Add("boat", new(Boat, Shadow: false));
+        Sprites.Add("boat_fisher", new(FishingBoat, Shadow: false));
+        Sprites.Add("boat_swan", new(SwanBoat, Shadow: false));
+    }
+
+    private static void AddPerson(string name, Look look, float size = 0.88f)
+    {
+        foreach (var (clip, count, turn, pose) in new (string, int, int, Func<float, Pose>)[]
+        {
+            ("walk_front", 8, 0, Pose.Walk), ("walk_back", 8, 2, Pose.Walk), ("idle", 6, 0, Pose.Idle),
+            ("attention", 4, 0, Pose.Attention), ("joy", 5, 0, Pose.Joy), ("sad", 4, 0, Pose.Sad),
+        })
+            AddFrames($"{name}_{clip}", count, (k, time) => k.Turn(turn).Size(size).Person(look, pose(time)));
+    }
+
+    private static void AddBird(string name, Paint feathers, Paint breast, float size = 1)
+    {
+        void Model(Kit k, float wings)
+        {
+            var bird = k.Size(0.62f * size);
+            bird.Bird(feathers, breast, comb: false, wings);
+            if (size > 1) foreach (float x in new[] { -0.055f, 0.055f }) bird.At(x, 0.35f, -0.07f).Lean(x * -300).Ball(0.018f, 0.04f, 0.015f, feathers, 6);
+        }
+        AddFrames($"{name}_idle", 4, (k, time) => Model(k.Turn(0.12f * MathF.Round(MathF.Sin(time * MathF.Tau))).Nod(time == 0.25f ? -14 : 0), 0));
+        AddFrames($"{name}_fly", 4, (k, time) => Model(k, MathF.Sin(time * MathF.Tau + 0.4f)), shadow: false);
+    }
+
+    private static void Dragon(Kit k, float hop, float breath, float lean) => k.At(0, hop, 0).Lean(lean).Size(1.2f * (1 - breath / 2), 1.2f * (1 + breath), 1.2f * (1 - breath / 2)).Dragon(0x5CC46A);
+
+    private static void Butterfly(Kit k, Paint paint, Paint spot)
+    {
+        var body = k.At(0, 0.05f, 0).Turn(0.5f).Nod(55);
+        body.Ball(0.012f, 0.045f, 0.012f, DarkTimber, 7);
+        foreach (int side in new[] { -1, 1 })
+        {
+            body.At(side * 0.052f, 0.028f, 0).Lean(-side * 28).Ball(0.046f, 0.055f, 0.006f, paint, 9);
+            body.At(side * 0.04f, -0.035f, 0).Lean(side * 28).Ball(0.034f, 0.04f, 0.006f, paint.To(spot, 0.4f), 8);
+            body.At(side * 0.062f, 0.038f, -0.006f).Ball(0.016f, 0.018f, 0.004f, spot, 6);
+            body.Rope(DarkTimber, 0.004f, 0.003f, new(0, 0.04f, 0), new(side * 0.012f, 0.065f, 0), new(side * 0.026f, 0.08f, 0));
+        }
+    }
+
+    private static void Boat(Kit k)
+    {
+        Hull(k, Red);
+        for (int i = 0; i < 3; i++) k.At((i - 1) * 0.32f, 0.15f, 0).Box(0.1f, 0.03f, 0.4f, k.Vary(Plank));
+        k.At(0.05f, 0.05f, 0).Rope(Timber, 0.028f, 0.018f, new(0, 0, 0), new(0, 0.6f, 0), new(0, 1.2f, 0));
+        k.Sheet((u, v) => new(0.07f + u * (1 - v) * 0.52f, 0.36f + v * 0.82f, -0.10f * MathF.Sin(u * 3.1f) * (1 - v)), 10, 10, Cream, (u, v) => (int)(v * 5) % 2 == 0 ? Cream : Blue);
+        k.Sheet((u, v) => new(0.02f - u * (1 - v) * 0.44f, 0.40f + v * 0.62f, -0.08f * MathF.Sin(u * 3.1f) * (1 - v)), 8, 8, Cream);
+        k.At(0.05f, 1.05f, 0).Flag(Red, 0.24f, 0.28f);
+    }
+
+    private static void Hull(Kit k, Paint stripe)
+    {
+        Skin hull = (u, v) =>
+        {
+            float x = (u - 0.5f) * 1.2f, width = 0.26f * MathF.Sqrt(Math.Max(0, 1 - MathF.Pow(MathF.Abs(x) / 0.62f, 2.6f))), side = MathF.Cos(v * MathF.PI);
+            return new(x, 0.24f + x * x * 0.25f - 0.26f * MathF.Sin(v * MathF.PI), -side * width);
+        };
+        k.Sheet(hull, 24, 10, Timber, (u, v) => v is < 0.16f or > 0.84f ? Cream : v is < 0.34f or > 0.66f ? stripe : Timber);
+    }
+
+    private static void FishingBoat(Kit k)
+    {
+        Hull(k, Sky);
+        k.At(0, 0.17f, 0).Box(0.85f, 0.03f, 0.38f, Plank);
+        k.At(-0.15f, 0.2f, 0).Box(0.28f, 0.28f, 0.26f, White, 0.02f);
+        k.At(-0.15f, 0.28f, -0.135f).Window(0.12f, 0.13f);
+        k.Turn(1).At(0, 0.28f, 0.0f).Window(0.12f, 0.13f);
+        k.At(-0.15f, 0.48f, 0).Box(0.36f, 0.035f, 0.34f, Coral, 0.012f);
+        k.At(-0.2f, 0.5f, 0.05f).Turned(Coral, 0.008f, (0.05f, 0), (0.05f, 0.16f), (0.035f, 0.16f), (0.035f, 0.1f));
+        k.At(0.25f, 0.2f, 0).Basket(0.1f, 0x8FB8D8, 0.5f);
+        k.At(0.44f, 0.22f, 0).Rope(Timber, 0.016f, 0.012f, new(0, 0, 0), new(0.06f, 0.3f, 0), new(0.2f, 0.55f, 0));
+        k.At(0.44f, 0.22f, 0).Rope(Cream, 0.005f, 0.005f, new(0.2f, 0.55f, 0), new(0.24f, 0.3f, 0), new(0.25f, -0.1f, 0));
+    }
+
+    private static void SwanBoat(Kit k)
+    {
+        k.At(0, 0.14f, 0).Ball(0.46f, 0.2f, 0.27f, White, 14);
+        k.Rope(White, 0.075f, 0.055f, new(-0.34f, 0.2f, 0), new(-0.52f, 0.42f, 0), new(-0.42f, 0.66f, 0), new(-0.5f, 0.8f, 0));
+        k.At(-0.53f, 0.8f, 0).Ball(0.085f, 0.07f, 0.07f, White, 10);
+        k.At(-0.61f, 0.78f, 0).Lean(100).Turned(Orange, 0.006f, (0.04f, 0), (0.02f, 0.07f), (0, 0.09f));
+        k.At(-0.56f, 0.825f, -0.06f).Ball(0.013f, 0x2B1B3A, 6);
+        for (int i = 0; i < 3; i++) k.At(0.08f + i * 0.12f, 0.24f - i * 0.01f, -0.22f).Lean(-64).Ball(0.06f, 0.2f - i * 0.03f, 0.03f, i % 2 == 0 ? White : Lilac.To(White, 0.6f), 9);
+        k.At(0.04f, 0.24f, 0).Box(0.34f, 0.06f, 0.28f, Red, 0.03f);
+        k.At(0.2f, 0.26f, 0).Box(0.06f, 0.22f, 0.28f, Red, 0.03f);
+        k.At(0.05f, 0.3f, 0).Umbrella(0.32f, 0.55f, Pink, White);
     }
 }

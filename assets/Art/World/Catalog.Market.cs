@@ -48,7 +48,7 @@ internal static partial class Catalog
             stall.Box(0.76f, 0.27f, 0.3f, k.Vary(Plank));
             for (int n = 0; n < 6; n++) stall.At((n - 2.5f) * 0.126f, 0.01f, -0.155f).Box(0.116f, 0.26f, 0.025f, k.Vary(Plank, 0.15f), 0.01f);
             stall.At(0, 0.27f, 0).Box(0.84f, 0.035f, 0.4f, k.Vary(Timber));
-            for (int n = 0; n < 4; n++) stall.At(n % 2 * 0.78f - 0.39f, 0, n / 2 * 0.52f - 0.18f).Box(0.05f, n / 2 == 0 ? 0.68f : 0.86f, 0.05f, k.Vary(Timber));
+            for (int n = 0; n < 4; n++) stall.At(n % 2 * 0.78f - 0.39f, 0, n / 2 * 0.52f - 0.18f).Box(0.05f, n / 2 == 0 ? 0.82f : 1.0f, 0.05f, k.Vary(Timber));
         }
         // Zanetta's tent, and a table at which prices are sung.
         var tent = k.At(-1.42f, 0.05f, 1.42f);
@@ -68,7 +68,7 @@ internal static partial class Catalog
         for (int i = 0; i < 6; i++)
         {
             var stall = StallPlace(k, i);
-            stall.At(0, 0.92f, 0.4f).Awning(0.92f, 0.74f, Stalls[i].Cloth, 0.24f);
+            stall.At(0, 1.06f, 0.4f).Awning(0.92f, 0.7f, Stalls[i].Cloth, 0.22f);
         }
         Vector3 tent = new(-1.42f, 1.0f, 1.42f);
         k.Pennants(tent, new(1.9f, 1.1f, 1.0f), Red, Straw, Sky, White);
@@ -87,7 +87,7 @@ internal static partial class Catalog
         }
         stall.At(0.3f, 0, -0.32f).Crate(0.19f, goods[0]);
         stall.At(-0.32f, 0, -0.3f).Basket(0.09f, goods[1]);
-        stall.At(number % 2 * 0.16f - 0.08f, 0.06f, 0.22f).Size(0.92f).Person(0.25f, Stalls[number].Cloth, k.Pick(0x8A4A22, 0x5A3424, 0xC8642A, 0xD8D0C8), number % 2 == 0 ? goods[1] : null, number % 2 == 1);
+        stall.At(-0.05f, 0, -0.42f).Turn(0.35f).Person(new(Stalls[number].Cloth, k.Pick(0x8A4A22, 0x5A3424, 0xC8642A, 0xD8D0C8), number % 2 == 0 ? goods[1] : null, number % 2 == 1), Pose.Attention(0.1f));
     }
 
     private static void Stall(Kit k, Paint awning, params Paint[] goods)
@@ -116,7 +116,6 @@ internal static partial class Catalog
         k.At(-0.32f, 0.96f, -0.18f).Window(0.14f, 0.2f);
         k.Turn(1).At(0.32f, 0.44f, -0.17f).Window(0.24f, 0.26f, Blue, true);
         k.At(0.55f, 0.14f, 0.62f).Tower(0.2f, 1.3f, 0xF6E6D2, Blue, Straw, 0.7f);
-        k.At(0.38f, 0.14f, -0.45f).Size(1.05f).Griffin(0.8f);
         k.At(-0.62f, 0.14f, -0.62f).Crate(0.26f, Orange);
         k.At(-0.32f, 0.14f, -0.70f).Crate(0.2f);
         k.At(0.72f, 0.14f, 0.18f).Sack(0.18f);

@@ -32,7 +32,7 @@ internal static partial class Catalog
     {
         bool ruin = level == 1;
         var k = ruin ? place.Worn(0.75f) : place;
-        Paint reed = ruin ? 0xC2A66A : Thatch;
+        var reed = ruin ? 0xC2A66A : Thatch;
         for (int i = 0; i < 22; i++) place.At(-1.25f + place.Random(0, 0.7f), 0, 0.75f + place.Random(0, 0.6f)).Reed(place.Random(0.4f, 0.75f));
         var house = k.At(-0.15f, 0, 0.3f);
         house.House(1.45f, 1.45f, 0.62f, 1.05f, 0xF2E2C2, reed);
@@ -248,7 +248,7 @@ internal static partial class Catalog
         {
             var ring = k.At(0, 0.38f + i * 0.78f, 0);
             var (low, high) = (Radius(i), Radius(i + 1));
-            Paint paint = i % 2 == 0 ? 0xFFF6E8 : Coral;
+            var paint = i % 2 == 0 ? 0xFFF6E8 : Coral;
             ring.Turned(paint, 0.01f, (low, 0), (high, 0.78f), (0, 0.78f));
             ring.Tiles(Kit.Round(low + 0.002f, high + 0.002f, 0.78f), 6, 0.24f, paint, 0.02f, true, true, 0.4f);
             ring.At(0, 0.7f, 0).Turned(Gold, 0.006f, (high, 0), (high + 0.05f, 0.01f), (high + 0.05f, 0.06f), (high, 0.07f));

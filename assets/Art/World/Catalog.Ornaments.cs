@@ -223,7 +223,7 @@ internal static partial class Catalog
         foreach (var (x, y, z, size) in new[] { (-0.35f, 1.15f, 0.35f, 1.35f), (1.0f, 1.75f, 0.55f, 0.85f), (-0.75f, 2.45f, 1.0f, 0.75f) })
         {
             var isle = k.At(x, y, z);
-            isle.At(0, -0.12f, 0).Cloud(size * 1.25f, size * 1.25f);
+            isle.At(0, -0.06f - 0.24f * size, 0).Cloud(size * 1.3f, size * 1.3f);
             isle.Turned(Soil, 0.02f, (0, -0.2f), (size * 0.5f, -0.05f), (size * 0.62f, 0.08f), (0, 0.1f));
             isle.At(0, 0.05f, 0).Mound(size * 0.62f, 0.12f, size * 0.62f, Grass);
             for (int i = 0; i < 12 * size; i++) { float a = i * 2.4f, r = size * k.Random(0.2f, 0.55f); isle.At(MathF.Cos(a) * r, 0.13f, MathF.Sin(a) * r).Flower(k.Pick(Pink, Red, Straw, White, Purple), k.Random(0.08f, 0.2f), 0.06f); }
