@@ -14,8 +14,8 @@ internal static partial class Catalog
         AddPerson("tilda", new(0xF4E4C8, 0xA8552E, Red, true) { Apron = White, Scarf = true });
         AddPerson("bertolin", new(0x4A6A9C, 0xB9B0A8, 0x4A5A80) { Moustache = true, Apron = Gold });
         AddPerson("character_summer", new(Coral, 0x6A3A24, Straw) { Trousers = 0xFFE0B0, Skin = 0xEDBB8A });
-        AddPerson("character_orc01", new(0x4F86C4, 0x5E9A48, 0x8A5A3A) { Skin = 0xC9D79A, Trousers = 0x8A6A4A, BigEyes = true }, 1.9f);
-        foreach (var (way, turn) in new[] { ("front", 0), ("back", 2) }) AddFrames($"ghost01_walk_{way}", 6, (k, time) => k.Turn(turn).Size(1.15f).FlyingSheet(time));
+        AddPerson("character_orc01", new(0x4F86C4, 0x5E9A48, 0x8A5A3A) { Skin = 0xC9D79A, Trousers = 0x8A6A4A, BigEyes = true }, 1.9f, walks: false);
+        foreach (var (way, turn) in new[] { ("walk_front", 0), ("walk_back", 2), ("turned_walk_front", 1), ("turned_walk_back", 3) }) AddFrames($"ghost01_{way}", 6, (k, time) => k.Turn(turn).Size(1.15f).FlyingSheet(time));
 
         AddFrames("griffin_idle", 4, (k, time) => k.Size(1.05f).Griffin(0.15f + 0.08f * MathF.Sin(time * MathF.Tau)));
         AddFrames("griffin_fly", 6, (k, time) => k.Size(1.05f).Griffin(0.2f + 1.5f * MathF.Sin(time * MathF.Tau)), shadow: false);
@@ -46,14 +46,16 @@ internal static partial class Catalog
         Sprites.Add("boat_swan", new(SwanBoat, Shadow: false));
     }
 
-    private static void AddPerson(string name, Look look, float size = 0.88f)
+    /// <summary>Who is turned around to the right has pictures of his own ("turned"), so that the light stays where it is.</summary>
+    private static void AddPerson(string name, Look look, float size = 0.88f, bool walks = true)
     {
-        foreach (var (clip, count, turn, pose) in new (string, int, int, Func<float, Pose>)[]
+        var films = new List<(string Clip, int Count, int Turn, Func<float, Pose> Pose)> { ("idle", 4, 0, Pose.Idle), ("attention", 4, 0, Pose.Attention), ("joy", 4, 0, Pose.Joy), ("sad", 2, 0, Pose.Sad) };
+        if (walks) films.AddRange([("walk_front", 8, 0, Pose.Walk), ("walk_back", 8, 2, Pose.Walk)]);
+        foreach (var (clip, count, turn, pose) in films)
         {
-            ("walk_front", 8, 0, Pose.Walk), ("walk_back", 8, 2, Pose.Walk), ("idle", 6, 0, Pose.Idle),
-            ("attention", 4, 0, Pose.Attention), ("joy", 5, 0, Pose.Joy), ("sad", 4, 0, Pose.Sad),
-        })
             AddFrames($"{name}_{clip}", count, (k, time) => k.Turn(turn).Size(size).Person(look, pose(time)));
+            AddFrames($"{name}_turned_{clip}", count, (k, time) => k.Turn(turn + 1).Size(size).Person(look, pose(time)));
+        }
     }
 
     private static void AddBird(string name, Paint feathers, Paint breast, float size = 1)

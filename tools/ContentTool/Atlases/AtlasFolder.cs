@@ -13,15 +13,20 @@ internal static class AtlasFolder
 
     private static readonly (string Atlas, string[] Folders, float PixelSize)[] Subjects =
     [
-        ("world", ["sprites", "effects"], WorldPixel),
+        ("world", ["sprites/world", "effects"], WorldPixel),
         ("shadows", ["shadows"], 2 * WorldPixel),
         ("ui", ["kit", "icons", "pictures", "effects"], UiPixel),
     ];
 
+    /// <summary>The rooms of the sprites are atlases too.</summary>
+    private static IEnumerable<(string Atlas, string[] Folders, float PixelSize)> Rooms(OutputFolder output) =>
+        output.Files("sprites").Select(file => Path.GetFileName(Path.GetDirectoryName(file)!)).Distinct().Where(room => Subjects.All(subject => subject.Atlas != room))
+            .Select(room => (room, new[] { $"sprites/{room}" }, WorldPixel));
+
     public static void Make(OutputFolder output)
     {
         byte[] look = Probe();
-        foreach (var (name, folders, pixelSize) in Subjects)
+        foreach (var (name, folders, pixelSize) in Subjects.Concat(Rooms(output)))
         {
             var files = folders.SelectMany(output.Files).ToList();
             byte[] source = [.. look, .. files.SelectMany(file => Encoding.UTF8.GetBytes(Path.GetFileName(file)).Concat(File.ReadAllBytes(file)))];
