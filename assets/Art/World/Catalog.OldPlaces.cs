@@ -25,7 +25,6 @@ internal static partial class Catalog
         Sprites.Add("giant_tower_small", new(k => Lighthouse(k.Size(0.3f), 3), Shadow: false));
         Sprites.Add("giant_tower_final", new(k => Lighthouse(k.Size(0.3f), 5), Shadow: false));
         Sprites.Add("giant_tower_destructed", new(k => Lighthouse(k.Size(0.3f), 1), Shadow: false));
-        AddMarket();
     }
 
     private static void ReedCottage(Kit place, int level)
