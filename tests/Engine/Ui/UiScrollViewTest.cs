@@ -63,6 +63,24 @@ public sealed class UiScrollViewTest
         Assert.That((ui.Under(0, 45), clicks), Is.EqualTo(("3", 0)));
     }
 
+    [Test]
+    public void TheBarShowsAndMovesIt()
+    {
+        var bar = ui.Area("bar", 60, 0, 10, 100).Object.Add<UiScrollBar>();
+        bar.Thumb = ui.Add<UiSprite>("thumb", parent: bar.Object);
+        (bar.Thumb.SpriteName, bar.Thumb.Width, bar.Thumb.Solid) = ("scroll-thumb", 10, true);
+        (view.VerticalBar, bar.View) = (bar, view);
+        view.UpdateBars(recalculate: true);
+        Assert.That((bar.Thumb.Height, bar.Thumb.Transform.LocalPosition.Y), Is.EqualTo((50f, 25f)));
+        ui.Pointer(60, 25, "down");
+        ui.Pointer(60, 0, "held");
+        ui.Pointer(60, -25, "held");
+        Assert.That(ui.Under(0, -45), Is.EqualTo("9"));
+        ui.Pointer(60, -25, "up");
+        ui.Pointer(60, 45, "click");
+        Assert.That(ui.Under(0, 45), Is.EqualTo("0"), "a click beside the thumb");
+    }
+
     [TestCase("5", 0f, "5")]
     [TestCase("9", -45f, "9")]
     public void SpringsToARowAsFarAsTheListReaches(string row, float seenAt, string seen)

@@ -15,6 +15,7 @@ public sealed class UiButton : Component, IPointer
     public UiSprite? Target;
 
     private bool over, down;
+    private string? shown;
 
     /// <summary>The button whose handlers are running.</summary>
     public static UiButton? Current { get; private set; }
@@ -76,9 +77,14 @@ public sealed class UiButton : Component, IPointer
 
     private void Show()
     {
-        if (!Running || Target is not { } sprite || Normal.Length == 0)
+        if (!Running || Target is not { } sprite)
             return;
-        sprite.SpriteName = !Interactable ? Look(Disabled, "-disabled") : down ? Look(Pressed, "-pressed") : over ? Look(Hover, "-hover") : Normal;
+        // Whoever gives the sprite another picture means the button's usual look.
+        if (shown != null && sprite.SpriteName != shown)
+            Normal = sprite.SpriteName;
+        if (Normal.Length == 0)
+            return;
+        sprite.SpriteName = shown = !Interactable ? Look(Disabled, "-disabled") : down ? Look(Pressed, "-pressed") : over ? Look(Hover, "-hover") : Normal;
 
         string Look(string named, string ending) => named.Length > 0 ? named : sprite.Variant(Normal, ending);
     }

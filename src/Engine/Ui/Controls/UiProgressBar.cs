@@ -3,13 +3,16 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Fills the widget of the same object with another sprite. One with a border is stretched, any other is uncovered.</summary>
-public class UiProgressBar : Component
+public class UiProgressBar : SceneScript
 {
     /// <summary>Without one the first sprite below.</summary>
     public UiSprite? Foreground;
 
     /// <summary>Room between the bar's edge and its filling.</summary>
     public float Inset = 1;
+
+    private UiWidget? ground;
+    private int seen;
 
     /// <summary>0 to 1.</summary>
     [field: Kept]
@@ -23,28 +26,37 @@ public class UiProgressBar : Component
         }
     }
 
-    /// <summary>Only needed after the bar itself changed its size.</summary>
-    public virtual void Show()
+    private protected UiWidget? Ground => ground ??= Object.Get<UiWidget>();
+
+    protected override void OnEnable()
     {
+        Foreground ??= Object.GetAllBelow<UiSprite>(inactive: true).Find(sprite => sprite.Object != Object);
+        Show();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        // The bar itself may have changed its size.
+        if (Ground is { } bar && bar.Version != seen)
+            Show();
+    }
+
+    private protected virtual void Show()
+    {
+        seen = Ground?.Version ?? 0;
         if (!Running || Foreground is not { Picture: { } picture } filling)
             return;
-        if (picture.Border == default || Object.Get<UiWidget>() is not { } ground)
+        if (picture.Border == default || Ground is not { } bar)
         {
             filling.Fill = Value;
             return;
         }
-        var box = ground.Box.Grown(-Inset);
+        var box = bar.Box.Grown(-Inset);
         filling.Enabled = Value > 0;
         filling.Pivot = Pivot.Left;
         filling.Height = box.Height;
         // Its round ends need as much room as it is high.
         filling.Width = Math.Max(box.Height, box.Width * Value);
         filling.Transform.LocalPosition = new Vector3(box.Left, box.Center.Y, 0);
-    }
-
-    protected override void OnEnable()
-    {
-        Foreground ??= Object.GetAllBelow<UiSprite>(inactive: true).Find(sprite => sprite.Object != Object);
-        Show();
     }
 }

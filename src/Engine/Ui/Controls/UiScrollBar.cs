@@ -2,52 +2,51 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows which part of a list is visible, and moves it. The thumb lies below it in the tree.</summary>
+/// <summary>Shows which part of a list is visible, and moves it. It begins at its upper end; for a list that moves to the sides, turn it by 90 degrees.</summary>
 public sealed class UiScrollBar : Component, IPointer, IDrag
 {
-    public UiSprite? Thumb;
+    private const float ShortestThumb = 24;
 
-    public bool Horizontal;
+    /// <summary>Lies below the bar in the tree.</summary>
+    public UiSprite? Thumb;
 
     private float value, share = 1;
 
     internal UiScrollView? View { get; set; }
 
+    private Rect Box => Object.Get<UiWidget>()?.Box ?? default;
+
+    private float Length => Math.Clamp(Box.Height * share, Math.Min(ShortestThumb, Box.Height), Box.Height);
+
     void IPointer.OnPress(bool down)
     {
         // A press beside the thumb brings it there.
-        if (down && Thumb != null && !Thumb.Box.Contains(UiRoot.PointerIn(Thumb.Transform)))
-            Move(Along(UiRoot.PointerIn(Transform)) - Along(new(Thumb.Transform.LocalPosition.X, Thumb.Transform.LocalPosition.Y)));
+        if (down && Thumb is { } thumb && !thumb.Box.Contains(UiRoot.PointerIn(thumb.Transform)))
+            Move(thumb.Transform.LocalPosition.Y - UiRoot.PointerIn(Transform).Y);
     }
 
-    void IDrag.OnDrag(Vector2 movement) => Move(Along(movement));
+    void IDrag.OnDrag(Vector2 movement)
+    {
+        var up = Vector2.Normalize(new Vector2(Transform.World.M21, Transform.World.M22));
+        Move(-Vector2.Dot(movement, up));
+    }
 
     /// <param name="value">0 at the list's beginning, 1 at its end.</param>
     /// <param name="share">How much of the list is visible, 0 to 1.</param>
     internal void Show(float value, float share)
     {
         (this.value, this.share) = (value, share);
-        if (Thumb == null || Object.Get<UiWidget>() is not { Box: var box })
+        if (Thumb is not { } thumb)
             return;
-        Thumb.Enabled = share < 1;
-        float length = Length(box), room = Room(box) - length, at = (value - 0.5f) * room;
-        if (Horizontal)
-            Thumb.Width = length;
-        else
-            Thumb.Height = length;
-        Thumb.Pivot = Pivot.Center;
-        Thumb.Transform.LocalPosition = new Vector3(box.Center + (Horizontal ? new Vector2(at, 0) : new Vector2(0, -at)), 0);
+        thumb.Enabled = share < 1;
+        thumb.Pivot = Pivot.Center;
+        thumb.Height = Length;
+        thumb.Transform.LocalPosition = new Vector3(Box.Center + new Vector2(0, (0.5f - value) * (Box.Height - Length)), 0);
     }
 
-    private float Room(Rect box) => Horizontal ? box.Width : box.Height;
-
-    private float Length(Rect box) => Math.Clamp(Room(box) * share, Math.Min(24, Room(box)), Room(box));
-
-    private float Along(Vector2 way) => Horizontal ? way.X : -way.Y;
-
-    private void Move(float by)
+    private void Move(float down)
     {
-        if (Object.Get<UiWidget>() is { Box: var box } && Room(box) > Length(box))
-            View?.Show(Math.Clamp(value + by / (Room(box) - Length(box)), 0, 1), Horizontal);
+        if (Box.Height > Length)
+            View?.Show(Math.Clamp(value + down / (Box.Height - Length), 0, 1), this);
     }
 }

@@ -91,12 +91,12 @@ public sealed partial class UiScrollView : SceneScript, IDrag, IScroll
     }
 
     /// <summary>Shows a place between the beginning (0) and the end (1) of the content.</summary>
-    internal void Show(float value, bool horizontal)
+    internal void Show(float value, UiScrollBar bar)
     {
         StopMomentum();
         Measure();
         var clip = Panel.ClipBox;
-        Move(horizontal
+        Move(bar == HorizontalBar
             ? new Vector2(clip.Left - (content.Width - clip.Width) * value - content.Left, 0)
             : new Vector2(0, clip.Top + (content.Height - clip.Height) * value - content.Top));
         UpdateBars(recalculate: false);

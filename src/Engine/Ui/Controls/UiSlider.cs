@@ -23,16 +23,16 @@ public sealed class UiSlider : UiProgressBar, IPointer, IDrag
 
     void IDrag.OnDrag(Vector2 movement) => Follow();
 
-    public override void Show()
+    private protected override void Show()
     {
         base.Show();
-        if (Running && Knob != null && Object.Get<UiWidget>() is { Box: var box })
+        if (Running && Knob != null && Ground is { Box: var box })
             Knob.LocalPosition = new Vector3(box.Left + box.Width * Value, box.Center.Y, 0);
     }
 
     private void Follow()
     {
-        if (Object.Get<UiWidget>() is not { Box: var box })
+        if (Ground is not { Box: var box })
             return;
         float value = Math.Clamp((UiRoot.PointerIn(Transform).X - box.Left) / box.Width, 0, 1);
         if (Steps > 0)

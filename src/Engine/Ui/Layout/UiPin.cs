@@ -38,7 +38,8 @@ public sealed class UiPin : SceneScript
         // Not by way of the world: a window that grows into view may have no size yet.
         place += Sum(other.Transform) - Sum(Transform.Parent);
         Transform.LocalPosition = new Vector3(place, Transform.LocalPosition.Z);
-        Stretch(new Vector2(box.Width - 2 * MarginX, box.Height - 2 * MarginY));
+        bool lies = Math.Abs(Transform.LocalRotation.Z) > 0.5f;
+        Stretch((lies ? new Vector2(box.Height, box.Width) : new Vector2(box.Width, box.Height)) - 2 * new Vector2(MarginX, MarginY));
     }
 
     private static Vector2 Sum(Transform? place)

@@ -1,0 +1,3 @@
+namespace Tormelin.Scenes;
+
+public sealed class RewardsScene() : WindowScene("Samples/rewards");
