@@ -90,6 +90,7 @@ internal sealed partial class Edition
             task[Property.TaskIsFutureCheck] = match.Groups["since"].Success;
             if (tabs.TryGetValue(things[0], out string? tab) && verb is "begin" or "build" or "own")
                 (task[Property.TaskLinkedShopDefinition], task[Property.TaskLinkedCategoryDefinition]) = (new Reference("shop_market", line), new Reference(tab, line));
+            task[Property.TaskHighlightOffers] = things.Where(thing => byName.ContainsKey($"buy {thing}")).Select(thing => new Reference($"buy {thing}", line)).ToList();
         }
         if (line.Find("text") is { } text)
             tag = texts.Say(name, text);

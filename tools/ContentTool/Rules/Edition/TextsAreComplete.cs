@@ -6,6 +6,7 @@ namespace ContentTool;
 /// <summary>Every tag has a text in all languages, with the same placeholders.</summary>
 internal sealed partial class TextsAreComplete : EditionRule
 {
+    private const int LongestPage = 140;
     private static readonly string[] needed = ["ui_popup_tileobject_quest_text_unfinished_default01", "ui_popup_tileobject_quest_text_swamp_cottage_level2", "ui_popup_tileobject_quest_text_wizward_tower01_level2"];
 
     public override IEnumerable<string> Faults(Content content)
@@ -26,13 +27,34 @@ internal sealed partial class TextsAreComplete : EditionRule
             bool isOther = text.Forms["invariant"] is [['{', '{', .., '}', '}']];
             foreach (string locale in Texts.Locales.Where(locale => !isName && !isOther && !text.Forms.ContainsKey(locale)))
                 yield return $"{place}: {locale} is missing";
+            foreach (var (locale, forms) in text.Forms.Where(forms => forms.Value.Any(form => form.Length > LongestPage)))
+                yield return $"{place}: {locale} has more than {LongestPage} letters";
             foreach (var (locale, forms) in text.Forms.Where(forms => forms.Value.Any(form => !Placeholders(form).SetEquals(Placeholders(text.Forms["invariant"][0])))))
                 yield return $"{place}: {locale} has other placeholders: {forms[0]}";
         }
     }
 
-    private static IEnumerable<string> Tags(RootDefinition it) =>
-        new[] { it.LocalizationTag, it is QuestDefinition quest ? quest.QuestLocalizationOutroTag : "" }.Where(tag => tag.Length > 0);
+    /// <summary>What screens ask for besides the name.</summary>
+    private static IEnumerable<string> Tags(RootDefinition it)
+    {
+        string[] endings = it switch
+        {
+            QuestDefinition { Family: Family.QuestStory } => ["_description"],
+            TaskDefinition { Family: Family.TaskAchievement } => ["_title", "_description"],
+            OfferDefinition { Family: Family.OfferSupport } => ["_description"],
+            _ => [],
+        };
+        if (it.LocalizationTag.Length > 0 || endings.Length > 0)
+            foreach (string ending in endings.Prepend(""))
+                yield return it.LocalizationTag + ending;
+        if (it is QuestDefinition { QuestLocalizationOutroTag: { Length: > 0 } outro })
+        {
+            yield return outro;
+            yield return $"{outro}_description";
+        }
+        if (it is ChargeDefinition { FeeDefinition: { } fee })
+            yield return $"{fee.LocalizationTag}_hint";
+    }
 
     private static HashSet<string> Placeholders(string text) => Placeholder().Matches(text).Select(match => match.Value).ToHashSet();
 
