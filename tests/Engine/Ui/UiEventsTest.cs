@@ -42,6 +42,27 @@ public sealed class UiEventsTest
     }
 
     [Test]
+    public void AButtonShowsItsState()
+    {
+        using var ui = new UiFixture();
+        var sprite = ui.Add<UiSprite>("button");
+        (sprite.SpriteName, sprite.Width, sprite.Height) = ("button-green", 80, 20);
+        var button = sprite.Object.Add<UiButton>();
+        var seen = new List<string>();
+        foreach (var (x, pointer) in new[] { (0f, ""), (0f, "down"), (200f, "held"), (0f, "held"), (0f, "up") })
+        {
+            ui.Pointer(x, 0, pointer);
+            seen.Add(sprite.SpriteName);
+        }
+        button.Interactable = false;
+        seen.Add(sprite.SpriteName);
+        sprite.SpriteName = "coin";
+        button.Interactable = true;
+        Assert.That(seen, Is.EqualTo(["button-green-hover", "button-green-pressed", "button-green", "button-green-pressed", "button-green-hover", "button-green-disabled"]));
+        Assert.That(sprite.SpriteName, Is.EqualTo("coin"), "a new picture has no states");
+    }
+
+    [Test]
     public void ADraggedItemIsDroppedOnWhatLiesBelowIt()
     {
         using var ui = new UiFixture();

@@ -84,7 +84,7 @@ public sealed class UiButton : Component, IPointer
             Normal = sprite.SpriteName;
         if (Normal.Length == 0)
             return;
-        sprite.SpriteName = shown = !Interactable ? Look(Disabled, "-disabled") : down ? Look(Pressed, "-pressed") : over ? Look(Hover, "-hover") : Normal;
+        sprite.SpriteName = shown = !Interactable ? Look(Disabled, "-disabled") : !over ? Normal : down ? Look(Pressed, "-pressed") : Look(Hover, "-hover");
 
         string Look(string named, string ending) => named.Length > 0 ? named : sprite.Variant(Normal, ending);
     }

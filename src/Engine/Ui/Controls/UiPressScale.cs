@@ -48,5 +48,5 @@ public sealed class UiPressScale : SceneScript, IPointer
         (scale, speed, target, over, down) = (1, 0, 1, false, false);
     }
 
-    private void Aim() => target = down ? Pressed : over ? Hover : 1;
+    private void Aim() => target = !over ? 1 : down ? Pressed : Hover;
 }
