@@ -29,8 +29,9 @@ internal static class StartBench
 
     public static void ShowFirstFrame()
     {
-        UiSkin.Prepare();
+        var pictures = Task.Run(UiSkin.Prepare);
         using var backend = SdlBackend.Open("Benchmark", 1280, 720);
+        pictures.Wait();
         var loop = new Loop(backend);
         Island.Open();
         loop.Step(0);

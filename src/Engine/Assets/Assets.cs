@@ -85,6 +85,14 @@ public static class Assets
             }
     }
 
+    /// <summary>Blueprints belong to one scene; all else can stay for the next.</summary>
+    internal static void ForgetBlueprints()
+    {
+        foreach (var key in Loaded.Keys)
+            if (key.Kind == Blueprint.Kind)
+                Loaded.Remove(key);
+    }
+
     internal static void Reset()
     {
         index = null;

@@ -13,7 +13,7 @@ public static class UiSkin
     private static List<Atlas>? atlases;
 
     // Some of the world's pictures share their names with the pictures of windows.
-    private static List<Atlas> Atlases => atlases ??= [.. Assets.Aliases<Atlas>().Select(Assets.Get<Atlas>).OrderByDescending(atlas => atlas.Name.StartsWith("ui", StringComparison.Ordinal))];
+    private static List<Atlas> Atlases => atlases is { Count: > 0 } ? atlases : atlases = [.. Assets.Aliases<Atlas>().Select(Assets.Get<Atlas>).OrderByDescending(atlas => atlas.Name.StartsWith("ui", StringComparison.Ordinal))];
 
     /// <summary>Puts an atlas before the others, for pictures that no file holds.</summary>
     public static void Add(Atlas atlas) => Atlases.Insert(0, atlas);
@@ -67,6 +67,8 @@ public static class UiSkin
     {
         foreach (var page in Atlases.SelectMany(atlas => atlas.Pages))
             page.Prepare();
+        foreach (string texture in Assets.Aliases<Texture>())
+            Assets.Get<Texture>(texture).Prepare();
         foreach (string font in Assets.Aliases<DistanceFont>())
             Font(font).Texture.Prepare();
     }
