@@ -1,8 +1,11 @@
+using Common.Logging;
+
 namespace Tormelin;
 
 /// <summary>Hands every call of the scene to the game.</summary>
 public sealed class Entry : SceneScript
 {
+    private readonly HashSet<string> reported = [];
     private Game? game;
 
     /// <summary>The running game, for those who look at it from outside.</summary>
@@ -16,6 +19,7 @@ public sealed class Entry : SceneScript
         root.Add<UiRoot>();
         var entry = new SceneObject("game").Add<Entry>();
         Loop.Entry = entry;
+        Loop.Failed += entry.Report;
         entry.game = new Game(entry, context, clock);
         entry.game.HandleCreate();
         return entry;
@@ -30,4 +34,11 @@ public sealed class Entry : SceneScript
     protected override void OnPause(bool paused) => game?.HandleFocus(!paused);
 
     protected override void OnQuit() => game?.HandleQuit();
+
+    /// <summary>A script that fails does so in every frame; the game goes on without it.</summary>
+    private void Report(Component script, Exception failure)
+    {
+        if (reported.Add($"{script.GetType()} {failure.Message}"))
+            Log.Error($"{script}", failure);
+    }
 }

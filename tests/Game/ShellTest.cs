@@ -1,0 +1,94 @@
+namespace Tormelin.Tests;
+
+public sealed class ShellTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+
+    [Test]
+    public void ANewPlayerGetsHisCastleBehindTheLoadingPicture()
+    {
+        using var game = HeadlessGame.Open(folder);
+        game.Run(0.1);
+        Assert.That(SceneObject.Find("loading_screen"), Is.Not.Null);
+        game.RunUntil(() => game.Game.IsActive);
+        game.Run(1);
+        Assert.That(SceneObject.Find("loading_screen"), Is.Null);
+        Assert.That(game.World.TileObjects.Count, Is.Positive);
+        Assert.That(game.World.Resources.GetStock(KnownIds.SoftCurrency), Is.Positive);
+    }
+
+    [Test]
+    public void SettingsOutliveTheGame()
+    {
+        using (var game = HeadlessGame.Start(folder))
+        {
+            game.Game.SettingManager.SetValue(Setting.AudioMusicVolume, 0.25f);
+            game.Game.SettingManager.SetValue(Setting.Locale, "de-DE");
+            game.Game.SettingManager.Save();
+        }
+
+        using var next = HeadlessGame.Open(folder);
+        Assert.That(next.Game.SettingManager.GetValue(Setting.AudioMusicVolume), Is.EqualTo(0.25f));
+        Assert.That(next.Game.I18nManager.GetText("ui_button_close"), Is.EqualTo("Schließen"));
+    }
+
+    [Test]
+    public void AFailureIsToldOnceAndEndsTheGame()
+    {
+        using var game = HeadlessGame.Start(folder);
+        game.ExpectedErrors = [];
+        game.Game.ViewUpdateHandler.Register(_ => throw new InvalidOperationException("provoked"));
+        game.Run(0.5);
+        Assert.That(game.ExpectedErrors, Has.One.Contains("provoked"));
+        Assert.That(Dialogs.IsOpen);
+        game.Press(Keys.Escape);
+        Assert.That(game.Ended, Is.False, "the player has to read it");
+        game.Press(Keys.Enter);
+        game.Run(0.1);
+        Assert.That(game.Ended);
+    }
+
+    [Test]
+    public void AGameThatCannotLoadSaysSo()
+    {
+        using var game = HeadlessGame.Open(folder);
+        game.ExpectedErrors = [];
+        game.Game.RegisterMediator(new BrokenMediator(), Game.MediatorGroupName);
+        game.RunUntil(() => Dialogs.IsOpen);
+        Assert.That(game.ExpectedErrors, Has.One.Contains("provoked"));
+        Assert.That(game.Game.IsActive, Is.False);
+    }
+
+    [Test]
+    public void WhoAsksForTheEndGetsItInOrder()
+    {
+        using var game = HeadlessGame.Start(folder);
+        game.Execute(new ScenicViewShutdownInvokeNotification());
+        game.Run(0.3);
+        Assert.That(game.Ended, Is.False, "the views hear of it first");
+        game.Run(0.3);
+        Assert.That(game.Ended);
+    }
+
+    [Test]
+    public void AMinimisedGameGoesOn()
+    {
+        using var game = HeadlessGame.Open(folder);
+        game.Backend.Suspended = true;
+        game.RunUntil(() => game.Game.IsActive);
+        game.Backend.Suspended = false;
+        game.Run(0.1);
+        Assert.That(game.Game.CurrentState, Is.EqualTo(ScenicLoader.State.Focused));
+        game.Backend.Suspended = true;
+        game.Run(0.1);
+        Assert.That(game.Game.CurrentState, Is.EqualTo(ScenicLoader.State.Paused));
+    }
+
+    private sealed class BrokenMediator : ScenicMediator<BrokenMediator>
+    {
+        public override void Load() => throw new InvalidOperationException("provoked");
+    }
+}
