@@ -15,8 +15,7 @@ public sealed class Entry : SceneScript
     /// <param name="clock">All time of the game comes from it.</param>
     public static Entry Open(IApplicationContext context, TimeProvider clock)
     {
-        var root = new SceneObject("UI Root (2D)") { Layer = Layers.UI };
-        root.Add<UiRoot>();
+        Blueprint.Create("UI/root");
         var entry = new SceneObject("game").Add<Entry>();
         Loop.Entry = entry;
         Loop.Failed += entry.Report;

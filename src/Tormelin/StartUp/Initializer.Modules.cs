@@ -26,6 +26,7 @@ internal sealed partial class Initializer
             I18nManager = loader.I18nManager,
             SettingManager = loader.SettingManager,
             AudioManager = new ScenicSoundKitManager(),
+            WindowManager = new ScenicWindowManager(resourceManager, loader.InputHandler, "UI/root", "UI/popup_windowmanager_loading"),
         });
         viewModule.Shutdown += OnRegularShutdown;
         loader.AddModule(viewModule);

@@ -29,6 +29,20 @@ public static class ScenicUIHelper
         return child;
     }
 
+    /// <summary>Lists above the object close the gap, or make room.</summary>
+    public static void SetActive(SceneObject sceneObject, bool state)
+    {
+        sceneObject.SetActive(state);
+        NotifyStateChanged(sceneObject);
+    }
+
+    /// <summary>Lists above the object lay out their entries anew; only needed where its size has changed.</summary>
+    public static void NotifyStateChanged(SceneObject sceneObject)
+    {
+        for (var above = sceneObject; above != null; above = above.Parent)
+            above.Get<UIRepositionGrid>()?.RefreshParentMessage();
+    }
+
     public static void ResetTransform(this SceneObject sceneObject) =>
         (sceneObject.Transform.LocalPosition, sceneObject.Transform.LocalRotation, sceneObject.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
 

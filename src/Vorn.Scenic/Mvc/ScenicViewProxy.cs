@@ -14,6 +14,8 @@ public sealed class ScenicViewProxy : ViewProxy
 
     public IScenicAudioManager AudioManager { get; set; } = null!;
 
+    public ScenicWindowManager WindowManager { get; set; } = null!;
+
     public override void OnRegister()
     {
         base.OnRegister();

@@ -1,0 +1,52 @@
+using Common.Resource;
+
+namespace Vorn.Scenic;
+
+/// <summary>Shows one picture on the <see cref="UIAdvancedTexture"/> beside it. A picture that does not exist leaves a gap.</summary>
+public abstract class DialogueTextureContainerBase : DialogueBase
+{
+    private IResourceLoaderJob? resourceLoadJob;
+
+    private UIAdvancedTexture? Target => Object.Get<UIAdvancedTexture>();
+
+    public override void Unload()
+    {
+        resourceLoadJob?.Terminate(true);
+        resourceLoadJob = null;
+        Target?.Clear();
+        base.Unload();
+    }
+
+    /// <summary>Loads and shows the picture, then reports. Symbols that all windows share are there at once.</summary>
+    protected void LoadTexture(string alias)
+    {
+        resourceLoadJob?.Terminate(true);
+        resourceLoadJob = null;
+        Target?.Clear();
+        if (Target is not { } target || alias.Length == 0)
+        {
+            Report();
+        }
+        else if (UiSkin.Find(alias[(alias.LastIndexOf('/') + 1)..]) is { } symbol)
+        {
+            target.Show(symbol);
+            Report();
+        }
+        else
+        {
+            resourceLoadJob = Facade.ResourceManager.QueueExquisite<Texture>(alias, loaded =>
+            {
+                resourceLoadJob = null;
+                if (loaded.TryGetValue(alias, out var texture))
+                    target.Show(texture);
+                Report();
+            });
+        }
+    }
+
+    private void Report()
+    {
+        HandlePreloadComplete();
+        HandleLoadComplete();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Vorn.Scenic;
+
+/// <summary>Drives a window that is not seen before all its content is there.</summary>
+/// <param name="asset">The window's name, without "UI/".</param>
+public abstract class ScenicPromptViewComponentBase(ScenicViewProxy facade, string asset, object? context = null)
+    : ScenicUIViewComponentBase(facade, context)
+{
+    private bool isContentLoaded;
+
+    public string Asset => asset;
+
+    protected override bool IsReady => isContentLoaded && base.IsReady;
+
+    public void Load() => Load("UI/" + asset);
+
+    protected override void OnLoadComplete()
+    {
+        base.OnLoadComplete();
+        // Whoever heard of the window may have closed it again.
+        if (WindowElement is not { } element)
+            return;
+
+        element.SetActive(false);
+        element.SetAttachment(true);
+        element.Content.OnLoadComplete += HandleContentLoaded;
+        try
+        {
+            element.Content.Load(Facade);
+        }
+        catch
+        {
+            // The player must not wait for a window that cannot come.
+            element.Content.Unload();
+            throw;
+        }
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (WindowElement is { } element)
+            element.Content.OnLoadComplete -= HandleContentLoaded;
+        base.Dispose(disposing);
+    }
+
+    private void HandleContentLoaded(IScenicWindowContentLoader content)
+    {
+        content.OnLoadComplete -= HandleContentLoaded;
+        isContentLoaded = true;
+        SetActive(WantedActive ?? true);
+    }
+}

@@ -1,0 +1,109 @@
+using Common.Logging;
+
+namespace Vorn.Scenic;
+
+/// <remarks>Elements are never thrown away: who closes a window leaves it to the next who opens one of that name.</remarks>
+public sealed partial class ScenicWindowManager
+{
+    private readonly Dictionary<string, List<ScenicWindowElement>> cachedWindowElements = [], activeCachedWindowElements = [];
+    private int namelessElements;
+
+    /// <param name="windowElementLoadedCallback">Gets the window, or none where it has no blueprint.</param>
+    /// <returns>None if the window was there already; the callback has run by then.</returns>
+    public IViewLoadJob? LoadElement(string asset, Action<ScenicWindowElement?> windowElementLoadedCallback)
+    {
+        if (cachedWindowElements.TryGetValue(asset, out var idle) && idle.Count > 0)
+        {
+            var element = idle[0];
+            idle.RemoveAt(0);
+            activeCachedWindowElements[asset].Add(element);
+            windowElementLoadedCallback(element);
+            return null;
+        }
+
+        var job = new LoadJob();
+        ResourceManager.QueueDirect<SceneObject>(asset, loaded =>
+        {
+            job.IsRunning = false;
+            if (!job.IsTerminated)
+                windowElementLoadedCallback(loaded.TryGetValue(asset, out var blueprint) ? CreateWindow(asset, blueprint) : ReportMissing(asset));
+        });
+        return job;
+    }
+
+    /// <param name="container">None for a layer.</param>
+    public ScenicWindowElement CreateElement(string name, WidgetWindow? container = null)
+    {
+        if (cachedWindowElements.TryAdd(name, []))
+            activeCachedWindowElements.Add(name, []);
+        var element = new ScenicWindowElement(this, container, name);
+        activeCachedWindowElements[name].Add(element);
+        return element;
+    }
+
+    /// <summary>Without a name, for those who only want to hear the player.</summary>
+    public ScenicWindowElement CreateElement(WidgetWindow? container = null) => CreateElement($"#{++namelessElements}", container);
+
+    public ScenicWindowElement CreateAttachedElement(string name, string? parentName, WidgetWindow? container = null)
+    {
+        var element = CreateElement(name, container);
+        Attach(element, parentName);
+        return element;
+    }
+
+    /// <inheritdoc cref="CreateElement(WidgetWindow?)"/>
+    public ScenicWindowElement CreateAttachedElement(string? parentName, WidgetWindow? container = null)
+    {
+        var element = CreateElement(container);
+        Attach(element, parentName);
+        return element;
+    }
+
+    /// <summary>Keeps the element for whoever asks for its name next.</summary>
+    public void DestroyElement(ScenicWindowElement windowElement)
+    {
+        if (activeCachedWindowElements.TryGetValue(windowElement.Name, out var inUse) && inUse.Remove(windowElement))
+            cachedWindowElements[windowElement.Name].Add(windowElement);
+    }
+
+    private ScenicWindowElement? FindInUse(string? name) =>
+        !string.IsNullOrEmpty(name) && activeCachedWindowElements.TryGetValue(name, out var elements) ? elements.FirstOrDefault() : null;
+
+    private ScenicWindowElement? CreateWindow(string asset, SceneObject blueprint)
+    {
+        // Its scripts find each other before the first of them is called.
+        var loaded = blueprint.Clone(arrivals);
+        loaded.Name += "(Clone)";
+        ScenicWindowElement? element = null;
+        foreach (var window in loaded.GetAllBelow<WidgetWindow>(inactive: true))
+        {
+            window.Object.SetActive(false);
+            window.Transform.SetParent(Root.Container!.Transform);
+            window.Object.ResetTransform();
+            element = CreateElement(asset, window);
+        }
+
+        if (element == null)
+        {
+            Log.Error("Windows", "{0}: the blueprint has no {1}.", asset, nameof(WidgetWindow));
+            loaded.Destroy();
+        }
+
+        return element;
+    }
+
+    private static ScenicWindowElement? ReportMissing(string asset)
+    {
+        Log.Error("Windows", "There is no window \"{0}\".", asset);
+        return null;
+    }
+
+    private sealed class LoadJob : IViewLoadJob
+    {
+        public bool IsRunning { get; set; } = true;
+
+        public bool IsTerminated { get; private set; }
+
+        public void Terminate() => (IsRunning, IsTerminated) = (false, true);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Vorn.Scenic;
+
+/// <summary>
+/// Keeps all windows in one tree of layers and decides after every change which of them are seen, in which order, and which
+/// hears the player first. Closed windows stay loaded and are opened again without a wait. While something in a window
+/// still loads, a loading window covers the screen and nobody hears the player.
+/// </summary>
+public sealed partial class ScenicWindowManager
+{
+    private const string SceneRootName = "UI Root (2D)";
+
+    private readonly List<object> pendingLoads = [];
+    private readonly List<ScenicWindowElement> offered = [];
+    private readonly SceneObject arrivals = new("_UI");
+    private ScenicWindowElement? pendingWindowElement;
+
+    /// <param name="rootName">The blueprint of the object below which all windows hang, for a scene without one.</param>
+    /// <param name="loadingSceneName">The blueprint of the loading window.</param>
+    public ScenicWindowManager(ScenicResourceManager resourceManager, ScenicInputHandler inputHandler, string rootName, string loadingSceneName)
+    {
+        ArgumentNullException.ThrowIfNull(inputHandler);
+        ResourceManager = resourceManager;
+        arrivals.SetActive(false);
+
+        var sceneRoot = SceneObject.Find(SceneRootName) ?? Blueprint.Create(rootName);
+        var window = sceneRoot.Get<WidgetWindow>()
+            ?? throw new InvalidOperationException("Invalid setup: ui root element requires WidgetWindowBase scene script");
+        Root = CreateElement(rootName, window);
+        Root.SetActiveInHierarchy(true, refreshHierarchy: false);
+
+        inputHandler.RegisterUpdate(HandleInput);
+        LoadElement(loadingSceneName, element =>
+        {
+            pendingWindowElement = element;
+            element?.SetActive(pendingLoads.Count > 0, refreshHierarchy: false);
+            element?.SetActiveInHierarchy(true);
+        });
+    }
+
+    public ScenicWindowElement Root { get; }
+
+    public ScenicResourceManager ResourceManager { get; }
+
+    /// <summary>Hangs the window last below the layer or window of that name, or below the root where there is none.</summary>
+    public void Attach(ScenicWindowElement window, string? parentName) => (FindInUse(parentName) ?? Root).Add(window);
+
+#pragma warning disable CA1822 // belongs beside its counterpart
+    public void Detach(ScenicWindowElement window) => window.Parent?.Remove(window);
+#pragma warning restore CA1822
+
+    public ScenicWindowElement? FindElement(string name) => Root.FindChild(name);
+
+    /// <summary>Until the same object takes it back, the player waits.</summary>
+    public void AddPendingLoad(object parent)
+    {
+        if (pendingLoads.Contains(parent))
+            return;
+
+        pendingLoads.Add(parent);
+        pendingWindowElement?.SetActive(true, refreshHierarchy: false);
+    }
+
+    public void RemovePendingLoad(object parent)
+    {
+        if (pendingLoads.Remove(parent))
+            pendingWindowElement?.SetActive(pendingLoads.Count > 0, refreshHierarchy: false);
+    }
+
+    private void HandleInput(ScenicInputHandler sender, float deltaTime)
+    {
+        if (pendingLoads.Count > 0)
+            return;
+
+        // Whoever hears the player may open and close windows.
+        offered.Clear();
+        offered.AddRange(sortedActiveWindowElements);
+        int layout = layouts;
+        for (int i = offered.Count - 1; i >= 0; i--)
+        {
+            var element = offered[i];
+            if ((layout == layouts || sortedActiveWindowElements.Contains(element)) && element.HandleInputEvent(sender, deltaTime))
+                return;
+        }
+    }
+}
