@@ -19,7 +19,7 @@ public sealed class Atlas
     {
         (Name, Sprites) = (name, sprites);
         byName = sprites.ToDictionary(sprite => sprite.Name);
-        Pages = [.. sprites.Select(sprite => sprite.Texture).Distinct()];
+        Pages = [.. sprites.Select(sprite => sprite.Texture).Distinct().OrderBy(page => page.Name, StringComparer.Ordinal)];
     }
 
     public string Name { get; }
@@ -27,7 +27,10 @@ public sealed class Atlas
     /// <summary>In the order of their names.</summary>
     public IReadOnlyList<AtlasSprite> Sprites { get; }
 
+    /// <summary>In the order of their names; the first ones hold what every player sees at once.</summary>
     public IReadOnlyList<Texture> Pages { get; }
+
+    public static string PageName(string atlas, int index) => $"{atlas} {index + 1:00}";
 
     /// <summary>Null when there is none of this name.</summary>
     public AtlasSprite? Get(string name) => byName.GetValueOrDefault(name);
@@ -41,7 +44,7 @@ public sealed class Atlas
         for (int i = 0; i < pages.Length; i++)
         {
             long start = data.ReadInt64();
-            pages[i] = new Texture($"{name} {i + 1}", data.ReadInt32(), data.ReadInt32(), () => PackedPicture.Read(file, start));
+            pages[i] = new Texture(PageName(name, i), data.ReadInt32(), data.ReadInt32(), () => PackedPicture.Read(file, start));
         }
         var sprites = new AtlasSprite[data.ReadInt32()];
         for (int i = 0; i < sprites.Length; i++)

@@ -62,10 +62,10 @@ public static class UiSkin
         return Fonts[name] = Assets.Get<DistanceFont>(name);
     }
 
-    /// <summary>Begins to read all pixels on other threads, so that the first frame need not wait for them.</summary>
+    /// <summary>Begins to read the pixels on other threads, so that the first frame need not wait for them. What only a grown town shows is left for later.</summary>
     public static void Prepare()
     {
-        foreach (var page in Atlases.SelectMany(atlas => atlas.Pages))
+        foreach (var page in Atlases.SelectMany(atlas => atlas.Pages.Take(3)))
             page.Prepare();
         foreach (string texture in Assets.Aliases<Texture>())
             Assets.Get<Texture>(texture).Prepare();

@@ -13,23 +13,21 @@ internal static class AtlasFolder
 
     private static readonly (string Atlas, string[] Folders, float PixelSize)[] Subjects =
     [
-        ("world", ["sprites/world", "effects"], WorldPixel),
+        ("world", ["sprites", "effects"], WorldPixel),
         ("shadows", ["shadows"], 2 * WorldPixel),
         ("ui", ["kit", "icons", "pictures", "effects"], UiPixel),
     ];
 
-    /// <summary>The rooms of the sprites are atlases too.</summary>
-    private static IEnumerable<(string Atlas, string[] Folders, float PixelSize)> Rooms(OutputFolder output) =>
-        output.Files("sprites").Select(file => Path.GetFileName(Path.GetDirectoryName(file)!)).Distinct().Where(room => Subjects.All(subject => subject.Atlas != room))
-            .Select(room => (room, new[] { $"sprites/{room}" }, WorldPixel));
+    /// <summary>Of these sprites the game needs some at once; those of the other folders are read when the first of them is shown.</summary>
+    private static readonly string[] FirstRooms = ["world", "ground", "buildings1"];
 
     public static void Make(OutputFolder output)
     {
         byte[] look = Probe();
-        foreach (var (name, folders, pixelSize) in Subjects.Concat(Rooms(output)))
+        foreach (var (name, folders, pixelSize) in Subjects)
         {
             var files = folders.SelectMany(output.Files).ToList();
-            byte[] source = [.. look, .. files.SelectMany(file => Encoding.UTF8.GetBytes(Path.GetFileName(file)).Concat(File.ReadAllBytes(file)))];
+            byte[] source = [.. look, .. files.SelectMany(file => Encoding.UTF8.GetBytes(Room(file) + Path.GetFileName(file)).Concat(File.ReadAllBytes(file)))];
             output.Make($"atlases/{name}.atlas", source, file => Pack(name, Read(files, pixelSize)).Save(file));
         }
         foreach (string file in output.Files("ground"))
@@ -42,13 +40,16 @@ internal static class AtlasFolder
             output.Make($"textures/{name}.texture", [.. look, .. File.ReadAllBytes(file)], to => new Texture(name, Png.Read(file)) { Repeats = repeats }.Save(to));
     }
 
+    /// <summary>The folder of a sprite; it never shares a page with those of another one.</summary>
+    private static string Room(string file) => Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(file))) == "sprites" ? Path.GetFileName(Path.GetDirectoryName(file))! : FirstRooms[0];
+
     private static List<Part> Read(List<string> files, float pixelSize)
     {
         var kit = files.Find(file => file.EndsWith("measures.json", StringComparison.Ordinal)) is { } measures ? KitMeasures.Read(measures) : null;
         var parts = files.Where(file => file.EndsWith(".png", StringComparison.Ordinal)).AsParallel().AsOrdered().Select(file =>
         {
             var (name, picture) = (Path.GetFileNameWithoutExtension(file), Png.Read(file));
-            var part = new Part(name, picture, default, default, new Vector2(picture.PivotX, picture.Height - picture.PivotY), pixelSize);
+            var part = new Part(name, picture, default, default, new Vector2(picture.PivotX, picture.Height - picture.PivotY), pixelSize, Room(file));
             return kit == null ? part : kit.Apply(part with { Pivot = new Vector2(picture.Width, picture.Height) / 2 });
         }).ToList();
         if (parts.GroupBy(part => part.Name).FirstOrDefault(group => group.Count() > 1) is { } twins)
@@ -60,10 +61,11 @@ internal static class AtlasFolder
     private static Atlas Pack(string name, List<Part> parts)
     {
         var sprites = new List<AtlasSprite>();
-        foreach (var page in Packer.Pack(parts, part => (part.Picture.Width, part.Picture.Height)))
+        var rooms = parts.GroupBy(part => part.Room).OrderBy(room => (uint)Array.IndexOf(FirstRooms, room.Key)).ThenBy(room => room.Key, StringComparer.Ordinal);
+        foreach (var (number, page) in rooms.SelectMany(room => Packer.Pack(room, part => (part.Picture.Width, part.Picture.Height))).Index())
         {
             byte[] pixels = new byte[page.Width * page.Height * 4];
-            var texture = new Texture(name, new Picture(page.Width, page.Height, pixels));
+            var texture = new Texture(Atlas.PageName(name, number), new Picture(page.Width, page.Height, pixels));
             foreach (var (part, x, y) in page.Items)
             {
                 var picture = part.Picture;
@@ -80,13 +82,13 @@ internal static class AtlasFolder
     {
         const int side = 64, square = 16;
         byte[] pixels = [.. Enumerable.Range(0, side * side).SelectMany(i => (i % side / square + i / side / square) % 2 == 0 ? new byte[] { 255, 0, 200, 255 } : [40, 20, 40, 255])];
-        return new Part(Atlas.Placeholder, new Picture(side, side, pixels), default, default, new Vector2(side / 2f), pixelSize);
+        return new Part(Atlas.Placeholder, new Picture(side, side, pixels), default, default, new Vector2(side / 2f), pixelSize, FirstRooms[0]);
     }
 
     /// <summary>A tiny atlas and a tiny texture tell whether the files' format has changed, and a few rectangles whether the packing has.</summary>
     private static byte[] Probe()
     {
-        var parts = Enumerable.Range(1, 5).Select(i => new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1));
+        var parts = Enumerable.Range(1, 5).Select(i => new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1, FirstRooms[0]));
         string file = Path.GetTempFileName();
         Pack("probe", [.. parts, Placeholder(1)]).Save(file);
         byte[] atlas = File.ReadAllBytes(file);
