@@ -72,6 +72,8 @@ public abstract class Component
         if (now == Running)
             return;
         Running = now;
+        if (this is IPointer or IDrag)
+            UiPanel.Shape++;
         if (now)
         {
             Joined();

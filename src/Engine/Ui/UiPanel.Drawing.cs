@@ -104,6 +104,10 @@ public sealed partial class UiPanel
         drawn.Clear();
         Collect(Object);
         CollectionsMarshal.AsSpan(order).Sort(CollectionsMarshal.AsSpan(widgets));
+        catchers.Clear();
+        foreach (var widget in widgets)
+            if (widget.Solid || CatchesPointer(widget.Object))
+                catchers.Add(widget);
     }
 
     private void Collect(SceneObject item)

@@ -4,14 +4,18 @@ namespace Engine;
 
 public sealed partial class UiPanel
 {
+    // In drawing order; few of the widgets, so that the pointer need not look at all of them in every frame.
+    private readonly List<UiWidget> catchers = [];
+
     /// <summary>The object of the topmost widget at a point of the world that catches the pointer.</summary>
     /// <param name="lifted">Left out, with all below it.</param>
     internal SceneObject? Under(Vector2 point, SceneObject? lifted)
     {
         if (WorldClip() is { } clip && !clip.Contains(point))
             return null;
-        for (int i = Widgets.Count - 1; i >= 0; i--)
-            if (widgets[i] is var widget && Covers(widget, point) && (widget.Solid || CatchesPointer(widget.Object)) && !(lifted != null && widget.Object.IsWithin(lifted)))
+        _ = Widgets;
+        for (int i = catchers.Count - 1; i >= 0; i--)
+            if (catchers[i] is var widget && Covers(widget, point) && !(lifted != null && widget.Object.IsWithin(lifted)))
                 return widget.Object;
         // A list also moves where nothing lies in it.
         return Clips && CatchesPointer(Object) ? Object : null;

@@ -48,7 +48,16 @@ public abstract class UiWidget : Component, IAlpha
     [field: Kept] public Pivot Pivot { get; set => Set(ref field, value); }
 
     /// <summary>Clicks end here, also where no script listens. A window needs it on its ground, or they reach what lies below.</summary>
-    public bool Solid;
+    [field: Kept]
+    public bool Solid
+    {
+        get;
+        set
+        {
+            field = value;
+            UiPanel.Shape++;
+        }
+    }
 
     public UiPanel? Panel => Object.GetAbove<UiPanel>(inactive: true);
 
