@@ -20,6 +20,7 @@ public sealed class UiLabelTest
 
     [TestCase("[FF0000]Wa[-]ge", "Wage")]
     [TestCase("{coin}", "{wheat}")]
+    [TestCase("\u4E2D", "?", Description = "no letter of the font")]
     public void MarkupTakesNoRoom(string text, string same)
     {
         var (label, other) = (new UiLabel { Text = text }, new UiLabel { Text = same });
