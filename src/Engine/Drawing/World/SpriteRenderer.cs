@@ -27,6 +27,9 @@ public sealed class SpriteRenderer : Renderer, IAlpha
 
     [field: Kept] public bool FlipX { get; set => Change(out field, value); }
 
+    /// <summary>From the object's origin to the picture's pivot, in units of the world.</summary>
+    [field: Kept] public Vector2 Offset { get; set => Change(out field, value); }
+
     /// <summary>Adds light and hides nothing.</summary>
     [field: Kept] public bool Glows { get; set => Change(out field, value); }
 
@@ -35,7 +38,8 @@ public sealed class SpriteRenderer : Renderer, IAlpha
         get
         {
             var box = Picture?.WorldBox ?? default;
-            return new Box(new Vector3(box.Left, box.Bottom, 0), new Vector3(box.Right, box.Top, 0)).Within(Transform.World);
+            var offset = new Vector3(Offset, 0);
+            return new Box(new Vector3(box.Left, box.Bottom, 0) + offset, new Vector3(box.Right, box.Top, 0) + offset).Within(Transform.World);
         }
     }
 
@@ -54,6 +58,7 @@ public sealed class SpriteRenderer : Renderer, IAlpha
         var color = Alpha < 1 ? Color.Faded(Alpha) : Color;
         var paint = Glows ? color.Glowing : color.Premultiplied;
         var (x, y, center) = (new Vector2(world.M11, world.M12), new Vector2(world.M21, world.M22), new Vector2(world.M41, world.M42));
+        center += x * Offset.X + y * Offset.Y;
         Vector2 left = center + x * box.Left, right = center + x * box.Right, top = y * box.Top, bottom = y * box.Bottom;
         corners[0] = new Vertex(left + top, new(source.Left, source.Top), paint);
         corners[1] = new Vertex(right + top, new(source.Right, source.Top), paint);

@@ -1,0 +1,6 @@
+namespace Vorn.Scenic;
+
+public interface IAsset2D
+{
+    string AssetName { get; }
+}
