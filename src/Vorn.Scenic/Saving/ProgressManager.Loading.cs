@@ -92,17 +92,25 @@ public sealed partial class ProgressManager
             ProgressEntity[] replaced = [.. progressList.Entries.Where(entry => entry.Handler == store)];
             store.Backup(replaced, "before-restore");
             progressList.Remove(replaced);
-            var meta = progressList.CreateMeta(save.Meta.Value, null);
-            meta.SerializationType = save.Meta.SerializationType;
-            store.Write(save.Data, meta, save.Preferences, slot =>
-            {
-                if (slot is not null)
-                    progressList.SetLatest(new(store, slot), replacesFirst: false);
-            });
+            Write(store, save);
             store.Delete(replaced);
         });
         settingManager.EnqueueSave();
         return true;
+    }
+
+    private void Write(IProgressIO store, SignaturePacker.Package save)
+    {
+        var meta = progressList.CreateMeta(save.Meta.Value, null);
+        meta.SerializationType = save.Meta.SerializationType;
+        store.Write(save.Data!, meta, save.Preferences, slot => progressList.SetLatest(
+            new(store, slot ?? throw new IOException("The save was not stored.")), replacesFirst: false));
+        if (save is not { ChangedData: { } changed, RemovedData: { } removed })
+            return;
+
+        var changedMeta = progressList.CreateMeta(save.Meta.Value, null);
+        changedMeta.ContentHash = meta.ContentHash;
+        progressList.SetLatest(new(store, store.Adopt(changed, removed, changedMeta, save.Preferences)), replacesFirst: true);
     }
 
     private void Fetch(StoreQueue store, Action<IReadOnlyList<ProgressEntity>> answer) => store.Run(handler => handler.Fetch(slots =>

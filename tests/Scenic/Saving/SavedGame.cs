@@ -1,3 +1,4 @@
+using Common.Tree;
 using Common.Utility;
 
 namespace Vorn.Scenic.Tests;
@@ -9,7 +10,7 @@ internal sealed class SavedGame : IDisposable
 
     private readonly RecordingView view = new();
 
-    public SavedGame(string folder, int version = 190, FileReplacer? files = null, IProgressIO? remote = null)
+    public SavedGame(string folder, int version = 190, FileReplacer? files = null, IProgressIO? remote = null, IProgressIO? cloud = null)
     {
         Store = new(4, 2, new PersistentDataHandler(files ?? new(), folder));
         Mvc = new(view: view);
@@ -23,7 +24,7 @@ internal sealed class SavedGame : IDisposable
         });
         Player = new PlayerModule(Mvc, new(definitions), null, new(), () => new DateTime(2026, 1, 1).Ticks, 100).PlayerProxy;
         _ = new BehaviourModule(Mvc, null);
-        Manager = new(new(version), Settings, Store, remote ?? new AbsentProgressIO(), new AbsentProgressIO());
+        Manager = new(new(version), Settings, Store, remote ?? new AbsentProgressIO(), cloud ?? new AbsentProgressIO());
         Manager.CalculateProgressValue += world => world.Resources.GetStock(Experience);
         Saving = new(Mvc, PlayerProxy.ID, Manager, World);
     }
@@ -45,7 +46,9 @@ internal sealed class SavedGame : IDisposable
     /// <summary>What the player is told or asked.</summary>
     public List<ProgressPrompt> Prompts { get; } = [];
 
-    public IEnumerable<ProgressSaveStatusChangedNotification> Statuses => view.Sent.OfType<ProgressSaveStatusChangedNotification>();
+    public IEnumerable<ProgressSaveStatusChangedNotification> Statuses => Sent<ProgressSaveStatusChangedNotification>();
+
+    public ProgressStatus? RestoreStatus => Sent<ProgressRestoreStatusChangedNotification>().LastOrDefault()?.RestoreStatus;
 
     public long Stock(uint resource) => World.Resources.GetStock(resource);
 
@@ -58,10 +61,17 @@ internal sealed class SavedGame : IDisposable
     public void Execute(IControllerNotification notification) => Mvc.Controller.ExecuteCommand(notification);
 
     /// <summary>Chooses and loads a save as the start-up does.</summary>
-    public ProgressBehaviourActor Load()
+    /// <param name="answers">The player's, in their order. Hints take none.</param>
+    public ProgressBehaviourActor Load(ICloudStorageImplementor? service = null, params IBehaviourTreeEvent[] answers)
     {
-        Saving.ProgressProxy.PromptExpected += (prompt, _, _, _) => Prompts.Add(prompt);
-        var actor = new ProgressBehaviourActor(null);
+        var given = new Queue<IBehaviourTreeEvent>(answers);
+        Saving.ProgressProxy.PromptExpected += (prompt, answer, _, _) =>
+        {
+            Prompts.Add(prompt);
+            if (prompt is not (ProgressPrompt.HintOffline or ProgressPrompt.HintFallback))
+                answer(given.Dequeue());
+        };
+        var actor = new ProgressBehaviourActor(service);
         new ProgressLoadBehaviour(Mvc).Tick(Mvc, actor, null);
         Assert.That(actor.IsProgressLoaded);
         return actor;
@@ -83,6 +93,12 @@ internal sealed class SavedGame : IDisposable
     }
 
     public void Dispose() => Saving.Dispose();
+
+    private T[] Sent<T>()
+    {
+        lock (view.Sent)
+            return [.. view.Sent.OfType<T>()];
+    }
 
     private sealed class RecordingView : View
     {

@@ -1,0 +1,109 @@
+using Common.Tree;
+using static Vorn.Scenic.ProgressPrompt;
+
+namespace Vorn.Scenic.Tests;
+
+/// <summary>Which save is loaded when there are other places and other owners than this computer's.</summary>
+internal sealed class ChoiceTest : SaveFolderFixture
+{
+    private static readonly IBehaviourTreeEvent yes = new ApplyEvent(), no = new CancelEvent(), takeCloud = new RemoveEvent();
+
+    private static readonly TestCaseData[] signIns =
+    [
+        SignIn("off", new Service { IsAvailable = false }, null),
+        SignIn("signed in before", new Service { IsLoggedIn = true, ExpectedIdentifier = "me" }, true),
+        SignIn("signed in silently", new Service { Silently = true }, true),
+        SignIn("declined", new Service(), false, no, (ConnectCloud, HintOffline)),
+        SignIn("signed in by the player", new Service { ByPlayer = true }, true, yes, ConnectCloud),
+        SignIn("tried once", new Service(), false, yes, (ConnectCloud, HintOffline)),
+        SignIn("new account", new Service { IsLoggedIn = true, ExpectedIdentifier = "you" }, true, yes, ProgressReset),
+    ];
+
+    [TestCaseSource(nameof(signIns))]
+    public void TheGameLoadsHoweverSigningInEnds(
+        Service service, bool? connected, IBehaviourTreeEvent[] answers, ProgressPrompt[] prompts)
+    {
+        using var game = new SavedGame(Folder);
+        var actor = game.Load(service, answers);
+        Assert.That((actor.LoadException, actor.ConnectCloud), Is.EqualTo(((Exception?)null, connected)));
+        Assert.That(game.Prompts, Is.EqualTo(prompts));
+
+        // Also after the saves of another account were given up.
+        game.Execute(new ProgressStartAdoptionNotification());
+        game.Book(SavedGame.Coins).Save();
+        Assert.That(game.Statuses.Last().SaveStatus, Is.EqualTo(ProgressStatus.Completed));
+    }
+
+    [Test]
+    public void ThePlayerChoosesBetweenTwoOwners([Values] bool cloudWins)
+    {
+        byte[] theirs = Play("them", coins: 7);
+        Play("me", coins: 4);
+        using (var game = new SavedGame(Folder, cloud: new MemoryStore(theirs)))
+        {
+            game.Load(null, cloudWins ? takeCloud : yes);
+            Assert.That(game.Prompts, Is.EqualTo([ProgressLoadSource]));
+            Assert.That(game.Stock(SavedGame.Coins), Is.EqualTo(cloudWins ? 7 : 4));
+        }
+
+        Assert.That(Files.Count(), Is.EqualTo(cloudWins ? 0 : 2));
+    }
+
+    /// <summary>The account may have changed between two local saves; neither of them is anybody else's.</summary>
+    [Test]
+    public void NobodyIsAskedAboutTheSavesOfThisComputer()
+    {
+        Play("me", coins: 4);
+        Play("me too", coins: 5);
+        using var game = new SavedGame(Folder);
+        game.Load();
+        Assert.That(game.Prompts, Is.Empty);
+        Assert.That(game.Stock(SavedGame.Coins), Is.EqualTo(9));
+    }
+
+    private byte[] Play(string owner, int coins)
+    {
+        string folder = owner == "them" ? Directory.CreateDirectory(Path.Combine(Folder, owner)).FullName : Folder;
+        using var game = new SavedGame(folder);
+        game.Load();
+        game.Settings.FlushQueue();
+        game.Settings.SetValue(Setting.AccountId, owner);
+        game.Book(SavedGame.Coins, coins).Execute(new ProgressStartAdoptionNotification());
+        game.Manager.Flush(ProgressSource.Local, TimeSpan.FromSeconds(10));
+        return File.ReadAllBytes(Path.Combine(folder, "006.ppf"));
+    }
+
+    private static TestCaseData SignIn(string name, Service service, bool? connected) =>
+        new TestCaseData(service, connected, Array.Empty<IBehaviourTreeEvent>(), Array.Empty<ProgressPrompt>()).SetArgDisplayNames(name);
+
+    private static TestCaseData SignIn(string name, Service service, bool? connected, IBehaviourTreeEvent answer, params ProgressPrompt[] prompts) =>
+        new TestCaseData(service, connected, new[] { answer }, prompts).SetArgDisplayNames(name);
+
+    private static TestCaseData SignIn(
+        string name, Service service, bool? connected, IBehaviourTreeEvent answer, (ProgressPrompt First, ProgressPrompt Second) prompts) =>
+        SignIn(name, service, connected, answer, prompts.First, prompts.Second);
+
+    /// <summary>A games service for the account "me".</summary>
+    internal sealed class Service : ICloudStorageImplementor
+    {
+        public bool IsLoggedIn { get; set; }
+
+        public bool IsAvailable { get; init; } = true;
+
+        public bool Silently { get; init; }
+
+        public bool ByPlayer { get; init; }
+
+        public string? LoggedInIdentifier => IsLoggedIn ? "me" : null;
+
+        public string ExpectedIdentifier { get; set; } = "";
+
+        public void Login(bool silent, Action<bool> callback)
+        {
+            IsLoggedIn = silent ? Silently : ByPlayer;
+            callback(IsLoggedIn);
+        }
+
+        public void Logout() => IsLoggedIn = false;
+    }
+}

@@ -1,0 +1,122 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Vorn.Scenic.Tests;
+
+/// <summary>A save that can't be read costs no castle: the next best one is loaded, and the file is kept.</summary>
+internal sealed class DamageTest : SaveFolderFixture
+{
+    private static readonly TestCaseData[] damages =
+    [
+        new TestCaseData((byte[] save) => save[..(save.Length / 2)]).SetArgDisplayNames("cut"),
+        new TestCaseData((byte[] _) => Array.Empty<byte>()).SetArgDisplayNames("empty"),
+        new TestCaseData((byte[] _) => Encoding.UTF8.GetBytes("Dear diary")).SetArgDisplayNames("foreign"),
+        new TestCaseData((byte[] save) => Change(save, "000.data", _ => [1, 2, 3])).SetArgDisplayNames("other data"),
+        new TestCaseData((byte[] save) => Change(save, "000.meta", _ => "[]"u8.ToArray())).SetArgDisplayNames("no meta record"),
+        new TestCaseData((byte[] save) => Change(save, "000.meta", Newer)).SetArgDisplayNames("from a newer game"),
+    ];
+
+    [TestCaseSource(nameof(damages))]
+    public void TheNextBestSaveIsLoaded(Func<byte[], byte[]> damage)
+    {
+        byte[] damaged = Play(damage);
+        using (var game = new SavedGame(Folder).Begin())
+        {
+            Assert.That(game.Stock(SavedGame.Coins), Is.EqualTo(1));
+            Assert.That(game.Prompts, Is.EqualTo([ProgressPrompt.HintFallback]), "The player is told.");
+            game.Book(SavedGame.Coins).Save();
+            for (int i = 0; i < 4; i++)
+                game.Execute(new ProgressStartAdoptionNotification());
+        }
+
+        var kept = Directory.GetFiles(Folder, "*.ppf", SearchOption.AllDirectories).Select(File.ReadAllBytes);
+        Assert.That(kept.Any(file => file.AsSpan().SequenceEqual(damaged)), "The damaged file is kept.");
+        using var next = new SavedGame(Folder).Begin();
+        Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(2));
+        Assert.That(next.Prompts, Is.Empty);
+    }
+
+    /// <summary>The copies of the last days are the last resort.</summary>
+    [Test]
+    public void WithoutAnyReadableSaveACopyIsLoaded()
+    {
+        using (var game = new SavedGame(Folder).Begin())
+        {
+            game.Book(SavedGame.Coins, 3).Save();
+            game.Execute(new ProgressBackupLocalNotification());
+        }
+
+        DamageAll(_ => []);
+        using var next = new SavedGame(Folder).Begin();
+        Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(3));
+        Assert.That(next.Prompts, Is.EqualTo([ProgressPrompt.HintFallback]));
+    }
+
+    [Test]
+    public void SavesOfANewerGameStayUntouchedUntilItIsInstalled()
+    {
+        using (var newer = new SavedGame(Folder, version: 200).Begin())
+        {
+            newer.Book(SavedGame.Coins, 8).Save();
+            newer.Execute(new ProgressBackupLocalNotification());
+        }
+
+        byte[][] before = [.. Files.Select(file => File.ReadAllBytes(Path.Combine(Folder, file)))];
+        using (var older = new SavedGame(Folder, version: 190))
+            Assert.That(older.Load().LoadException, Is.TypeOf<InvalidVersionException>());
+        Assert.That(Files.Select(file => File.ReadAllBytes(Path.Combine(Folder, file))), Is.EqualTo(before));
+        using var again = new SavedGame(Folder, version: 200).Begin();
+        Assert.That(again.Stock(SavedGame.Coins), Is.EqualTo(8));
+    }
+
+    [Test]
+    public void IfNothingCanBeLoadedTheStartEndsWithTheReason()
+    {
+        Play(save => save);
+        DamageAll(save => save[..100]);
+        using var next = new SavedGame(Folder);
+        Assert.That(next.Load().LoadException, Is.Not.Null);
+        next.Save();
+        Assert.That(Files.Count(), Is.EqualTo(2), "The empty world replaces nothing.");
+    }
+
+    /// <summary>One coin is in the full save; the second one, in its newer copy, gets lost.</summary>
+    private byte[] Play(Func<byte[], byte[]> damage)
+    {
+        using (var game = new SavedGame(Folder))
+        {
+            game.Load();
+            game.Book(SavedGame.Coins);
+            game.Execute(new ProgressStartAdoptionNotification());
+            game.Book(SavedGame.Coins).Save();
+        }
+
+        string newest = FileOf(6);
+        byte[] damaged = damage(File.ReadAllBytes(newest));
+        File.WriteAllBytes(newest, damaged);
+        return damaged;
+    }
+
+    private void DamageAll(Func<byte[], byte[]> damage)
+    {
+        foreach (string file in Directory.GetFiles(Folder, "*.ppf"))
+            File.WriteAllBytes(file, damage(File.ReadAllBytes(file)));
+    }
+
+    private static byte[] Newer(byte[] meta) => Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(meta).Replace("\"c\":190", "\"c\":200"));
+
+    private static byte[] Change(byte[] save, string entry, Func<byte[], byte[]> change)
+    {
+        using var container = new MemoryStream();
+        container.Write(save);
+        using (var archive = new ZipArchive(container, ZipArchiveMode.Update, leaveOpen: true))
+        {
+            byte[] content = change(SignaturePacker.ReadEntry(archive.GetEntry(entry)!));
+            archive.GetEntry(entry)!.Delete();
+            using var changed = archive.CreateEntry(entry).Open();
+            changed.Write(content);
+        }
+
+        return container.ToArray();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Vorn.Scenic.Tests;
+
+/// <summary>A store elsewhere: it holds a container that another game has written.</summary>
+internal sealed class MemoryStore(byte[]? container) : IProgressIO
+{
+    private readonly ProgressConfig config = new(190);
+
+    public int Count => 1;
+
+    public void Init(ProgressConfig config)
+    {
+    }
+
+    public void Fetch(Action<IReadOnlyList<ProgressSlot>> callback)
+    {
+        if (container is null)
+        {
+            callback([]);
+            return;
+        }
+
+        var save = Restore()!;
+        callback([new(0) { Meta = save.Meta, Preferences = save.Preferences }]);
+    }
+
+    public SignaturePacker.Package Read(ProgressSlot slot) => Restore()!;
+
+    public SignaturePacker.Package? Restore() => container is null ? null : SignaturePacker.Unpack(config, container, fetchOnly: false)[0];
+
+    public void Write(
+        byte[] data, ProgressMeta progressMeta, IReadOnlyList<ProgressPreferenceItem> preferences, Action<ProgressSlot?> callback) =>
+        callback(null);
+
+    public ProgressSlot Adopt(
+        byte[] changedData, byte[] removedData, ProgressMeta progressMeta, IReadOnlyList<ProgressPreferenceItem> preferences) =>
+        throw new NotSupportedException();
+
+    public void Backup(IReadOnlyCollection<ProgressEntity> progresses, params string[] subfolders)
+    {
+    }
+
+    public void Reject(ProgressSlot slot)
+    {
+    }
+
+    public void Delete(IReadOnlyCollection<ProgressEntity> progressesToDelete)
+    {
+    }
+
+    public void Reset()
+    {
+    }
+}
