@@ -1,4 +1,5 @@
 using Common.Logging;
+using Common.Utility;
 
 namespace Tormelin;
 
@@ -28,10 +29,23 @@ public sealed class Game : ScenicLoader
             return;
 
         CurrentState = State.Hold;
+        Mvc.Controller.ExecuteCommand(new ProgressShutdownNotification());
         Log.Error($"Runtime({errorSource})", failure);
+        if (ExceptionHelper.Contains<InvalidVersionException>(failure))
+        {
+            Dialogs.Alert(Say("ui_popup_version_deprecated_title"), Say("ui_popup_version_deprecated_info"), Say("ui_button_apply"), () =>
+            {
+                ApplicationContext.OpenMarket("");
+                ShutDown();
+            });
+            return;
+        }
+
         Dialogs.Alert(
             Say("plugin_alert_unexpected_error_title"),
-            Say("plugin_alert_unexpected_error_message"),
+            Say(ExceptionHelper.Contains<ProgressModuleException>(failure)
+                ? "plugin_alert_unexpected_error_message_progress"
+                : "plugin_alert_unexpected_error_message"),
             Say("plugin_alert_unexpected_error_button"),
             ShutDown);
     }

@@ -36,6 +36,7 @@ internal sealed partial class Initializer
         loader.AddModule(new DemandModule(mvc, PlayerProxy.ID));
         loader.AddModule(new FortuneWheelModule(mvc, PlayerProxy.ID));
         loader.AddModule(new OfferModule(mvc, PlayerProxy.ID));
+        loader.AddModule(new ProgressModule(mvc, PlayerProxy.ID, CreateProgressManager(), itemManager, clock));
         loader.AddModule(new BehaviourModule(mvc, behaviourWorkerPool));
         loader.AddModule(new CharacterModule(mvc, PlayerProxy.ID));
     }

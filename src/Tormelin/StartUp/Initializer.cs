@@ -26,8 +26,6 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
     public override void OnShutdown() => loader.DisposeMediators(Game.MediatorGroupName);
 
-    public override void OnQuit() => Dispose();
-
     public void Dispose()
     {
         behaviourWorkerPool.Dispose();
@@ -39,6 +37,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
     public override void OnViewLoaded()
     {
         Execute(new QuestSetupBehavioursNotification());
+        Execute(new ProgressStartupNotification());
         Execute(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Immediate });
         Execute(new AdvertisementStartupNotification());
         Execute(new DemandStartupNotification());
@@ -58,6 +57,17 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
         if (!Try("Prepare view", PrepareView))
             yield break;
         yield return new Wait(0.1f);
+
+        ProgressBehaviourActor? choice = null;
+        if (!Try("Load progress", () => choice = StartLoadingProgress()))
+            yield break;
+        while (!choice!.IsProgressLoaded)
+            yield return Wait.EndOfFrame;
+        if (choice.LoadException is { } failure)
+        {
+            loader.OnError(ErrorSource.Start, failure);
+            yield break;
+        }
 
         if (!Try("Load model", LoadModel))
             yield break;
@@ -95,12 +105,14 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
     private void LoadModel()
     {
+        ExecuteStep(new ProgressBackupLocalNotification());
         ExecuteStep(new PlayerHandleTransactionsNotification { TransactionGroup = "local" });
         var playfield = loader.Mvc.Model.Proxy<PlayerProxy>()!.ItemManager.Playfields.First
             ?? throw new InvalidOperationException("The world has no playfield.");
         ExecuteStep(new PlayfieldChangeActiveNotification { Item = playfield });
         ExecuteStep(new PlayerSetupRepositoriesNotification());
         ExecuteStep(new PlayerSetupTileObjectsNotification());
+        ExecuteStep(new ProgressStartAdoptionNotification());
     }
 
     private void ExecuteStep(IControllerNotification notification)
@@ -115,7 +127,11 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
     private void OnRegularShutdown()
     {
         if (loader.IsActive)
+        {
+            Execute(new ProgressSaveNotification());
             loader.Mvc.View.SendNotification(new ScenicFocusLostOrShuttingDownNotification());
+        }
+
         loader.SetShuttingDown();
     }
 }

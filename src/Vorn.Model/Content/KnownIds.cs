@@ -8,7 +8,13 @@ public static class KnownIds
 
     /// <summary>Gems.</summary>
     public const uint HardCurrency = 13;
+
+    /// <summary>Tells how far the player has come.</summary>
+    public const uint Experience = 14;
     public const uint PlayerLevel = 100;
+
+    /// <summary>The island. A sound world has one at most.</summary>
+    public const uint Playfield = 110;
 
     /// <summary>An offer that repairs a broken building at once when the player can pay it.</summary>
     public const uint AutomaticRepair = 9275;

@@ -63,7 +63,7 @@ internal sealed class DamageTest : SaveFolderFixture
 
         byte[][] before = [.. Files.Select(file => File.ReadAllBytes(Path.Combine(Folder, file)))];
         using (var older = new SavedGame(Folder, version: 190))
-            Assert.That(older.Load().LoadException, Is.TypeOf<InvalidVersionException>());
+            Assert.That(older.Load().LoadException?.InnerException, Is.TypeOf<InvalidVersionException>());
         Assert.That(Files.Select(file => File.ReadAllBytes(Path.Combine(Folder, file))), Is.EqualTo(before));
         using var again = new SavedGame(Folder, version: 200).Begin();
         Assert.That(again.Stock(SavedGame.Coins), Is.EqualTo(8));

@@ -1,3 +1,7 @@
+using System.Security.Cryptography;
+using System.Text;
+using Common.Utility;
+
 namespace Vorn.Scenic;
 
 /// <summary>Key and initialisation vector, of 16 bytes each. Never log them.</summary>
@@ -8,6 +12,14 @@ public sealed class EncryptionPair(byte[] key, byte[] iv)
     internal byte[] Key { get; } = Checked(key, nameof(key));
 
     internal byte[] Iv { get; } = Checked(iv, nameof(iv));
+
+    /// <param name="saltSetting">Names the salt among the settings of the build.</param>
+    internal static byte[] Derive(string phrase, string saltSetting) => Rfc2898DeriveBytes.Pbkdf2(
+        phrase,
+        Encoding.UTF8.GetBytes(BuildSettings.Get(saltSetting)),
+        EncryptHelper.RijndaelIterations,
+        HashAlgorithmName.SHA1,
+        Length);
 
     private static byte[] Checked(byte[] bytes, string name) =>
         bytes.Length == Length ? bytes : throw new ArgumentException($"Requires {Length} bytes, not {bytes.Length}.", name);

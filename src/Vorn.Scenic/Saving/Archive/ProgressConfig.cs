@@ -26,4 +26,8 @@ public sealed class ProgressConfig(int versionCode)
 
     public static string FileName(int number, string suffix) =>
         string.Create(CultureInfo.InvariantCulture, $"{number:000}{suffix}");
+
+    /// <summary>Adds the pair that belongs to two pass phrases.</summary>
+    public void SetEncryption(string key, string iv) =>
+        encryptionPairs.Add(new(EncryptionPair.Derive(key, "ProgressKeySalt"), EncryptionPair.Derive(iv, "ProgressIvSalt")));
 }

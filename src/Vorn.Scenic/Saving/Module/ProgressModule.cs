@@ -108,8 +108,9 @@ public sealed class ProgressModule : ModuleBase
         var result = progressManager.DeserializeLatest(World);
         if (result.Status == ProgressResult.ErrorStatus.Failure)
         {
-            request.Callback(false, result.Error);
-            throw new ProgressModuleException("Progress load on executed failed: " + result.Error!.Message, result.Error);
+            var failure = new ProgressModuleException("Progress load on executed failed: " + result.Error!.Message, result.Error);
+            request.Callback(false, failure);
+            throw failure;
         }
 
         if (result.Status == ProgressResult.ErrorStatus.Warnings)

@@ -1,0 +1,53 @@
+namespace Tormelin;
+
+/// <remarks>The save game: its stores, the choice of a save at the start, and the last save at the end.</remarks>
+internal sealed partial class Initializer
+{
+    private const ushort Generations = 4, Copies = 2;
+
+    public override void OnPause() => Execute(new ProgressSaveNotification());
+
+    public override void OnQuit()
+    {
+        Execute(new ProgressSaveNotification { ForceSave = false });
+        Execute(new ProgressShutdownNotification());
+        Dispose();
+    }
+
+    private ProgressManager CreateProgressManager()
+    {
+        var settings = loader.Config.Progress;
+        var config = new ProgressConfig(loader.Version.Code);
+        if (settings.Encrypt)
+            config.SetEncryption(settings.EncryptKey, settings.EncryptIv);
+        if (settings is { Encrypt: true, EncryptKeyFallback.Length: > 0, EncryptIvFallback.Length: > 0 })
+            config.SetEncryption(settings.EncryptKeyFallback, settings.EncryptIvFallback);
+
+        var folder = new PersistentDataHandler(loader.ApplicationContext.GetPersistentDataPath(), "progress");
+        var manager = new ProgressManager(
+            config,
+            loader.SettingManager,
+            new FileSystemProgressIO(Generations, Copies, folder),
+            new AbsentProgressIO(), // no back end yet
+            new AbsentProgressIO(), // and no cloud
+            clock);
+        manager.CalculateProgressValue += world => world.Resources.GetStock(KnownIds.Experience);
+        manager.ValidateProgressContent += world =>
+            world.Repositories.GetEntriesByDefinition(KnownIds.Playfield, includeArchive: true).Length < 2;
+        return manager;
+    }
+
+    /// <returns>Tells when the world is there, or why it is not.</returns>
+    private ProgressBehaviourActor StartLoadingProgress()
+    {
+        var prompts = new ProgressPromptHandler(loader.Mvc, loader.I18nManager, progressCloudTag: "google_cloud");
+        loader.Mvc.Model.Proxy<ProgressProxy>()!.PromptExpected += prompts.DisplayPrompt;
+        var actor = new ProgressBehaviourActor(cloudImplementor: null);
+        Execute(new BehaviourFireEventUnregisteredNotification
+        {
+            BehaviourActor = actor,
+            BehaviourContainer = new ProgressLoadBehaviour(loader.Mvc),
+        });
+        return actor;
+    }
+}
