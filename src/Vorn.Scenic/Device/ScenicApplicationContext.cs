@@ -9,6 +9,7 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
 {
     private const string PreferenceKeyUniqueId = "_applicationUniqueId";
 
+    private readonly FileStream presence = TakeFolder(dataFolder, label);
     private readonly StreamWriter log = new(Path.Combine(dataFolder, "log.txt")) { AutoFlush = true };
 
     public OperatingSystemDerivat OperatingSystem { get; } =
@@ -57,5 +58,22 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
             Application.OpenAddress(MarketPage);
     }
 
-    public void Dispose() => log.Dispose();
+    public void Dispose()
+    {
+        log.Dispose();
+        presence.Dispose();
+    }
+
+    /// <summary>Two games in one folder would overwrite each other's saves.</summary>
+    private static FileStream TakeFolder(string folder, string label)
+    {
+        try
+        {
+            return new FileStream(Path.Combine(folder, "running"), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (IOException) when (File.Exists(Path.Combine(folder, "running")))
+        {
+            throw new StartUpException($"{label} is running already.");
+        }
+    }
 }

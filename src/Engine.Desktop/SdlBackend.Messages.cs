@@ -1,0 +1,36 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+public sealed unsafe partial class SdlBackend
+{
+    /// <summary>For a game that cannot open its window: a box of the system, until the player has read it.</summary>
+    public static void ShowFailure(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
+    /// <summary>As the desktop does it; where it has no notices, the window asks for attention.</summary>
+    public void Notify(string title, string text)
+    {
+        string[]? command =
+            OperatingSystem.IsLinux() ? ["notify-send", "--", title, text]
+            : OperatingSystem.IsMacOS() ? ["osascript", "-e", "on run {t, m}", "-e", "display notification m with title t", "-e", "end run", title, text]
+            : null;
+        if (command == null || !TryRun(command))
+            SDL_FlashWindow(window, SDL.SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
+
+    private static bool TryRun(string[] command)
+    {
+        try
+        {
+            using var process = Process.Start(command[0], command[1..]);
+            return true;
+        }
+        catch (Win32Exception)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Vorn.Scenic;
+
+/// <summary>
+/// Tells the player on his desktop that something is ready, while the game is minimised. A game that is closed reminds
+/// nobody; one that is on the screen says it there.
+/// </summary>
+public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
+{
+    private readonly Dictionary<int, Action<float>> waiting = [];
+
+    /// <param name="reminderId">A new reminder takes the place of an older one with its number.</param>
+    public void EnqueueReminderOneTime(string title, string text, int triggerAtSeconds, int reminderId)
+    {
+        Cancel(reminderId);
+        void Remind(float delta)
+        {
+            waiting.Remove(reminderId);
+            Application.Notify(title, text);
+        }
+
+        waiting[reminderId] = Remind;
+        updateHandler.RegisterOneShot(Remind, triggerAtSeconds);
+    }
+
+    /// <inheritdoc cref="EnqueueReminderOneTime"/>
+    public void EnqueueReminderRepeating(string title, string text, int triggerAtSeconds, int intervalInSeconds, int reminderId)
+    {
+        Cancel(reminderId);
+        void Remind(float delta) => Application.Notify(title, text);
+        waiting[reminderId] = Remind;
+        updateHandler.Register(Remind, intervalInSeconds, triggerAtSeconds, 0);
+    }
+
+    public void CancelAll()
+    {
+        foreach (int reminderId in waiting.Keys.ToList())
+            Cancel(reminderId);
+    }
+
+    private void Cancel(int reminderId)
+    {
+        if (waiting.Remove(reminderId, out var remind))
+            updateHandler.Unregister(remind);
+    }
+}
