@@ -11,23 +11,33 @@ public sealed unsafe partial class SdlBackend
     private int swapInterval = -1;
     private ulong lastFrame;
 
-    /// <summary>
-    /// Shows the frame and waits until the next one is due. The screen sets the pace; the delay is for those that do not hold the loop,
-    /// and for a rate that was asked for.
-    /// </summary>
+    /// <summary>Shows the frame and waits until the next one is due. The screen sets the pace; the delay is for screens that do not hold the loop.</summary>
     private void ShowFrame()
     {
-        int screen = RefreshRate(), wanted = !paced ? int.MaxValue : Suspended ? HiddenFrameRate : Time.TargetFrameRate > 0 ? Time.TargetFrameRate : screen;
-        // Faster than the screen, as while loading, only works without it.
-        int interval = wanted > screen ? 0 : 1;
+        var (interval, rate) = Pace();
         if (interval != swapInterval)
             SDL_GL_SetSwapInterval(swapInterval = interval);
         SDL_GL_SwapWindow(window);
 
-        ulong now = SDL_GetTicksNS(), due = lastFrame + (ulong)(1e9 / wanted);
+        ulong now = SDL_GetTicksNS(), due = lastFrame + (ulong)(1e9 / rate);
         if (now < due)
             SDL_DelayPrecise(due - now);
         lastFrame = SDL_GetTicksNS();
+    }
+
+    /// <summary>How many pictures of the screen each frame lasts (0: the screen does not matter), and frames per second.</summary>
+    private (int Interval, double Rate) Pace()
+    {
+        if (!paced)
+            return (0, double.PositiveInfinity);
+        if (Suspended)
+            return (0, HiddenFrameRate);
+        int screen = RefreshRate(), wanted = Time.TargetFrameRate;
+        if (wanted > screen)
+            return (0, wanted);
+        // Movement is even only at a whole fraction of the screen's rate: 48 become 60 on one screen, and stay 48 on one with 144.
+        int interval = wanted <= 0 ? 1 : (int)Math.Round((double)screen / wanted);
+        return (interval, (double)screen / interval);
     }
 
     private int RefreshRate()
