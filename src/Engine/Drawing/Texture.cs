@@ -44,6 +44,9 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     /// <summary>Begins to read the pixels on another thread, so that the first frame that shows them need not wait.</summary>
     public void Prepare() => reading ??= Task.Run(() => read().Mipmaps());
 
+    /// <summary>Whether the pixels have been read since <see cref="Prepare"/>.</summary>
+    public bool Ready => reading is { IsCompleted: true };
+
     /// <summary>The pixels, read now unless they were prepared, and their smaller copies. The texture does not keep them.</summary>
     public List<Picture> TakePictures()
     {

@@ -67,8 +67,6 @@ public static class UiSkin
     {
         foreach (var page in Atlases.SelectMany(atlas => atlas.Pages.Take(3)))
             page.Prepare();
-        foreach (string texture in Assets.Aliases<Texture>())
-            Assets.Get<Texture>(texture).Prepare();
         foreach (string font in Assets.Aliases<DistanceFont>())
             Font(font).Texture.Prepare();
     }
