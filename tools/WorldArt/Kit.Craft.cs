@@ -66,6 +66,7 @@ internal sealed partial class Kit
     public void Oven(float size = 1, Paint? clay = null, bool fire = true)
     {
         var oven = Size(size);
+        oven.At(0, 0.68f, 0.12f).Mark("smoke");
         var paint = clay ?? 0xE7A877;
         oven.Masonry(0.56f, 0.14f, 0.52f, Colors.Stone, 0.13f);
         oven.At(0, 0.14f, 0.02f).Turned(paint, 0.02f, (0.27f, 0), (0.27f, 0.1f), (0.22f, 0.24f), (0.1f, 0.33f), (0, 0.34f));

@@ -25,6 +25,7 @@ internal sealed partial class Kit
     public void Kiln(float size, Paint clay)
     {
         var kiln = Size(size);
+        kiln.At(0, 1.5f, 0).Mark("smoke");
         kiln.Turned(clay.To(DarkWood, 0.15f), 0.02f, (0.40f, 0), (0.40f, 0.35f), (0.31f, 0.75f), (0.15f, 1.15f), (0.13f, 1.4f), (0.16f, 1.45f), (0.16f, 1.5f), (0.10f, 1.5f), (0.10f, 1.3f));
         foreach (var (from, to, low, high, rows) in ((float, float, float, float, int)[])[(0.405f, 0.405f, 0, 0.35f, 4), (0.40f, 0.315f, 0.35f, 0.75f, 4), (0.315f, 0.155f, 0.75f, 1.15f, 4), (0.15f, 0.13f, 1.15f, 1.4f, 3)])
             kiln.At(0, low, 0).Tiles(Round(from, to, high - low), rows, 0.15f, clay, 0.025f, true, true);

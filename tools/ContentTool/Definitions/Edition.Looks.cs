@@ -10,7 +10,32 @@ internal sealed partial class Edition
     private const int Resolution = 160;
     private readonly Dictionary<string, List<Node>> extraParts = [];
 
-    private IEnumerable<(string Name, byte[] Content)> Descriptions()
+    /// <summary>Every look and every part that a description names, with the tiles along x and z that the thing covers.</summary>
+    public IEnumerable<(string Name, long Width, long Depth)> Looks()
+    {
+        var sizes = new Dictionary<string, (long Width, long Depth)>();
+        foreach (var it in all.Where(it => it.IsTileObject))
+        {
+            var size = ((long)(it[Property.TileObjectDimensionTileWidth] ?? 1L), (long)(it[Property.TileObjectDimensionTileDepth] ?? 1L));
+            string asset = (string)it[Property.RootAsset]!;
+            sizes[asset] = sizes[$"{asset}_interstage01"] = size;
+            if (it[Property.TileObjectConstructAsset] is string site)
+                sizes[site] = size;
+        }
+        foreach (var (asset, levels) in LevelsByAsset())
+        {
+            var (width, depth) = sizes[asset];
+            for (int look = 1; look <= levels.Count; look++)
+                yield return ($"{asset}_level{look}", width, depth);
+            foreach (var part in extraParts.GetValueOrDefault(asset) ?? [])
+                yield return (part.Name, width, depth);
+        }
+    }
+
+    private IEnumerable<(string Name, byte[] Content)> Descriptions() =>
+        LevelsByAsset().Select(look => ($"Export/tiles__objects__{look.Key.ToLowerInvariant()}_desc.{Resolution}x", Describe(look.Key, look.Value)));
+
+    private SortedDictionary<string, SortedSet<long>> LevelsByAsset()
     {
         var looks = new SortedDictionary<string, SortedSet<long>>(StringComparer.Ordinal);
         foreach (var it in all.Where(it => it.IsTileObject))
@@ -22,7 +47,7 @@ internal sealed partial class Edition
             if (it.Family == Family.HarvestBuildingPlantDecay)
                 Level($"{asset}_interstage01", 1);
         }
-        return looks.Select(look => ($"Export/tiles__objects__{look.Key.ToLowerInvariant()}_desc.{Resolution}x", Describe(look.Key, look.Value)));
+        return looks;
 
         void Level(string asset, long level)
         {

@@ -5,7 +5,7 @@ namespace ContentTool;
 /// <summary>The finished form of the edition: numbered definitions, transactions, catalogues, descriptions.</summary>
 internal static class EditionFolder
 {
-    public static void Make(OutputFolder output)
+    public static Edition Make(OutputFolder output)
     {
         var edition = Edition.Read();
         var files = edition.Files().ToList();
@@ -14,5 +14,6 @@ internal static class EditionFolder
         edition.KeepNumbers();
         foreach (var (name, content) in files)
             output.Make(name, content, file => File.WriteAllBytes(file, content));
+        return edition;
     }
 }

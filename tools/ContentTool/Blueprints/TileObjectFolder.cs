@@ -1,0 +1,85 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Engine;
+using Output;
+
+namespace ContentTool;
+
+/// <summary>
+/// What the descriptions of tile objects name: a blueprint around each picture, with its shadow, its outline for the pointer,
+/// smoke over its chimneys and places for birds, and a small picture for windows.
+/// </summary>
+internal static class TileObjectFolder
+{
+    private const int MostBirds = 3, MostSmoke = 2, OutlineRows = 32;
+
+    public static void Make(OutputFolder output, IEnumerable<(string Name, long Width, long Depth)> looks)
+    {
+        var sprites = output.Files("sprites").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
+        var shadows = output.Files("shadows").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
+        var places = File.ReadLines(output.Files("places").Single()).Select(line => line.Split(' ')).ToDictionary(words => words[0], ReadPlaces);
+        Parallel.ForEach(looks.DistinctBy(look => look.Name), look =>
+        {
+            bool moves = !sprites.ContainsKey(look.Name);
+            if (!sprites.TryGetValue(moves ? $"{look.Name}_0" : look.Name, out string? file))
+                return; // A rule of the check reports it.
+
+            // A thing stands on the lower corner of its footprint, a picture on the middle.
+            var middle = new Vector2(look.Depth - look.Width, (look.Width + look.Depth) / 2f) / 2;
+            byte[] png = File.ReadAllBytes(file);
+            string blueprint = Write(look.Name, middle, moves, shadows.Contains(look.Name), places.GetValueOrDefault(look.Name) ?? [], Png.Read(file));
+            output.Make($"blueprints/Tiles/Objects/{look.Name}.xml", Encoding.UTF8.GetBytes(blueprint), to => File.WriteAllText(to, blueprint));
+            if (look.Name.Contains("_level", StringComparison.Ordinal))
+                output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. png, Thumbnail.Version], to => new Texture(look.Name, Thumbnail.Draw(png)).Save(to));
+        });
+    }
+
+    private static List<(string Kind, Vector2 At)> ReadPlaces(string[] words) =>
+        [.. words.Skip(1).Chunk(3).Select(place => (place[0], new Vector2(float.Parse(place[1], CultureInfo.InvariantCulture), float.Parse(place[2], CultureInfo.InvariantCulture))))];
+
+    private static string Write(string name, Vector2 middle, bool moves, bool shadow, List<(string Kind, Vector2 At)> places, Picture picture)
+    {
+        var text = new StringBuilder("<object>\n");
+        text.Append(CultureInfo.InvariantCulture, $"  <SpriteRenderer Sprite=\"{(moves ? $"{name}_0" : name)}\" Offset=\"{At(middle)}\"/>\n");
+        if (moves)
+            text.Append(CultureInfo.InvariantCulture, $"  <SpriteFrames Pictures=\"{name}_*\"/>\n  <ClipPlayer Clips=\"asset:Tiles/{name.Split('_')[^1]}\"/>\n");
+        if (name.Contains("_level", StringComparison.Ordinal))
+            text.Append(CultureInfo.InvariantCulture, $"  <PixelDataCollider Pixels=\"{Outline(picture)}\"/>\n");
+        if (shadow)
+            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"shadow\"><SpriteRenderer Sprite=\"{name}\" Atlas=\"shadows\" Queue=\"2900\" Offset=\"{At(middle)}\"/></object>\n");
+        foreach (var (number, place) in Choose("smoke", MostSmoke).Index())
+            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"smoke{number + 1:00}\" layer=\"TileObjectSprite\" at=\"{At(place)} -0.1\"><use blueprint=\"Particles/chimney_smoke\"/></object>\n");
+        // Birds measure their places along the edges of the tiles: x to either side, y from there upwards.
+        foreach (var (number, place) in Choose("bird", MostBirds).Index())
+            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"bird_spot{number + 1:00}\" at=\"{At(new Vector2(place.X * 2, place.Y - Math.Abs(place.X) / 2))}\"/>\n");
+        return text.Append("</object>\n").ToString();
+
+        List<Vector2> Choose(string kind, int most)
+        {
+            var chosen = new List<Vector2>();
+            foreach (var (_, at) in places.Where(place => place.Kind == kind).OrderByDescending(place => place.At.Y))
+                if (chosen.Count < most && chosen.TrueForAll(other => Vector2.Distance(other, at + middle) > 0.5f))
+                    chosen.Add(at + middle);
+            return chosen;
+        }
+    }
+
+    private static string At(Vector2 place) => string.Create(CultureInfo.InvariantCulture, $"{place.X:0.###} {place.Y:0.###}");
+
+    /// <summary>From the lowest row up: where the visible part begins and ends, as shares of the width.</summary>
+    private static string Outline(Picture picture)
+    {
+        var rows = Enumerable.Range(0, OutlineRows).Select(row =>
+        {
+            int last = picture.Height - row * picture.Height / OutlineRows, first = picture.Height - (row + 1) * picture.Height / OutlineRows;
+            var (left, right) = (picture.Width, 0);
+            for (int y = first; y < last; y++)
+                for (int x = 0; x < picture.Width; x++)
+                    if (picture.PremultipliedRgba[(y * picture.Width + x) * 4 + 3] > 100)
+                        (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
+            return At(right == 0 ? default : new Vector2(left, right) / picture.Width);
+        });
+        return string.Join(", ", rows);
+    }
+}
