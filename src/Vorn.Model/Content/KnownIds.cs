@@ -16,6 +16,12 @@ public static class KnownIds
     /// <summary>The island. A sound world has one at most.</summary>
     public const uint Playfield = 110;
 
+    /// <summary>Without it some shops sell nothing.</summary>
+    public const uint MarketLicense = 5655;
+
+    /// <summary>Sells the <see cref="MarketLicense"/>.</summary>
+    public const uint MerchantHouse = 5620;
+
     /// <summary>An offer that repairs a broken building at once when the player can pay it.</summary>
     public const uint AutomaticRepair = 9275;
 

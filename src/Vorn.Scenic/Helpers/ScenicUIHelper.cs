@@ -4,6 +4,8 @@ namespace Vorn.Scenic;
 
 public static class ScenicUIHelper
 {
+    private static readonly Dictionary<int, SceneObject> blueprintHolders = [];
+
     /// <summary>The place in a text where the picture stands.</summary>
     public static string GetIconString(string asset) => $"{{{asset}}}";
 
@@ -23,6 +25,7 @@ public static class ScenicUIHelper
 
         var child = template.Clone(parent);
         child.Layer = parent.Layer;
+        ShareDepth(child, parent);
         if (!cloneTransform)
             child.ResetTransform();
         child.SetActive(true);
@@ -46,11 +49,18 @@ public static class ScenicUIHelper
     public static void ResetTransform(this SceneObject sceneObject) =>
         (sceneObject.Transform.LocalPosition, sceneObject.Transform.LocalRotation, sceneObject.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
 
-    /// <summary>Templates in a window are only there to be copied.</summary>
-    public static void HideBlueprints(params SceneObject?[] objects)
+    /// <summary>Templates in a window are only there to be copied: nobody may count them, load them or destroy them with a list.</summary>
+    public static void HideBlueprints(params ReadOnlySpan<SceneObject?> objects)
     {
         foreach (var template in objects)
-            template?.SetActive(false);
+        {
+            // A blueprint of its own hangs nowhere and is never seen.
+            if (template?.Parent == null)
+                continue;
+
+            template.SetActive(false);
+            template.Transform.SetParent(GetBlueprintHolder(template.Layer).Transform);
+        }
     }
 
     /// <summary>Widgets take the size of their picture, everything above them a place of whole units.</summary>
@@ -66,5 +76,26 @@ public static class ScenicUIHelper
         transform.LocalPosition = new Vector3(MathF.Round(position.X), MathF.Round(position.Y), MathF.Round(position.Z));
         foreach (var child in transform)
             MakePixelPerfect(child);
+    }
+
+    private static SceneObject GetBlueprintHolder(int layer)
+    {
+        if (blueprintHolders.TryGetValue(layer, out var holder) && holder.Exists)
+            return holder;
+
+        holder = new SceneObject($"_Blueprints_{Layers.Name(layer)}") { Layer = layer };
+        holder.SetActive(false);
+        return blueprintHolders[layer] = holder;
+    }
+
+    /// <summary>Panels of the copy lie among those of its window, wherever the template has lain.</summary>
+    private static void ShareDepth(SceneObject child, SceneObject parent)
+    {
+        if (parent.GetAbove<UiPanel>(inactive: true) is not { } outer)
+            return;
+
+        int window = outer.Depth - (outer.Depth % WidgetWindow.DepthsPerWindow);
+        foreach (var panel in child.GetAllBelow<UiPanel>(inactive: true))
+            panel.Depth = Math.Max(outer.Depth, window + (panel.Depth % WidgetWindow.DepthsPerWindow));
     }
 }

@@ -3,7 +3,7 @@ namespace Vorn.Scenic;
 /// <summary>Stands on the root of every window's blueprint and tells the <see cref="ScenicWindowManager"/> how to treat it.</summary>
 public sealed class WidgetWindow : SceneScript
 {
-    private const int DepthsPerWindow = 100;
+    internal const int DepthsPerWindow = 100;
 
     public VisibilityType Visibility;
 

@@ -21,6 +21,8 @@ public abstract class WindowFixture : ContentFixture
 
     protected ScenicViewProxy Facade { get; private set; } = null!;
 
+    protected MvcHandler Mvc { get; } = new();
+
     protected RecordingAudio Audio { get; } = new();
 
     [SetUp]

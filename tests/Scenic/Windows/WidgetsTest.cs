@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Vorn.Scenic.Tests;
+
+public sealed class WidgetsTest : WindowFixture
+{
+    [TestCase("a [nb]b c d[/nb] e", "a b\u00A0c\u00A0d e")]
+    [TestCase("[c1]x[/c1] [c2]y[/c2]", "[FF0000]x[-] [00FF00]y[-]")]
+    [TestCase("gold {icon_gold} left", "GOLD {icon_gold} LEFT", LettercaseMode.Upper)]
+    [TestCase("one two", "One Two", LettercaseMode.UCFirst)]
+    public void TextsAreDecorated(string text, string shown, LettercaseMode mode = LettercaseMode.None)
+    {
+        var label = new WidgetLabel { Lettercase = mode, BCodeColorFirstRGB = new(255, 0, 0), BCodeColorSecondRGB = new(0, 255, 0) };
+        Assert.That(label.Decorate(text), Is.EqualTo(shown));
+    }
+
+    [Test]
+    public void TextsShowTheValuesOfTheirDialogueAndLookAgain()
+    {
+        WriteBlueprint("UI/clock", """
+            <object><UiPanel/><WidgetWindow/><DialogueSimple/>
+              <object name="text"><UiLabel Alpha="0"/><WidgetLabel I18nTag="{hours} o'clock" RefreshIntervalInMilliSeconds="500"/></object></object>
+            """);
+        var window = new ScenicUISimpleViewComponent(Facade, "clock", new() { I18NPlaceholders = new() { { "hours", 7 } } });
+        window.Load();
+        StepUntil(() => FindWindow("clock")?.Active == true);
+        var label = FindWindow("clock")!.GetBelow<UiLabel>()!;
+        Assert.That(label.Text, Is.EqualTo("7 o'clock"));
+
+        window.WindowElement!.Content.I18nPlaceholders["hours"] = 8;
+        Step(48);
+        Assert.That(label.Text, Is.EqualTo("8 o'clock"));
+    }
+
+    [TestCase(UIRepositionGrid.ArrangementType.HorizontalCentered, 5, 0, "-200,0 -100,0 0,0 100,0 200,0")]
+    [TestCase(UIRepositionGrid.ArrangementType.HorizontalCentered, 6, 4, "-150,0 -50,0 50,0 150,0 -150,-200 -50,-200")]
+    [TestCase(UIRepositionGrid.ArrangementType.HorizontalLeft, 3, 0, "-200,0 -100,0 0,0")]
+    [TestCase(UIRepositionGrid.ArrangementType.VerticalUp, 3, 2, "0,200 0,0 100,200")]
+    public void GridsPlaceTheirCells(UIRepositionGrid.ArrangementType arrangement, int children, int perLine, string places)
+    {
+        var grid = MakeGrid(children);
+        (grid.Arrangement, grid.MaxPerLine, grid.CellWidth, grid.CellHeight) = (arrangement, perLine, 100, 200);
+        grid.Reposition();
+        Assert.That(Places(grid), Is.EqualTo(places));
+    }
+
+    [Test]
+    public void GridsMeasureTheirChildrenAndCloseGaps()
+    {
+        var grid = MakeGrid(4);
+        (grid.CalculateCellSize, grid.Space, grid.MaxPerLine) = (true, 10, 3);
+        grid.Reposition();
+        Assert.That(Places(grid), Is.EqualTo("5,0 30,0 65,0 20,-40"), "each as wide as it is, and the next line below the highest");
+
+        ScenicUIHelper.SetActive(grid.Transform[0].Object, false);
+        Step();
+        Assert.That(Places(grid), Is.EqualTo("5,0 10,0 45,0 90,0"), "the hidden one keeps its place and takes none");
+    }
+
+    [Test]
+    public void HiddenTemplatesBelongToNoListAndTheirCopiesLieInTheirWindow()
+    {
+        var grid = MakeGrid(1);
+        grid.Object.Add<UiPanel>().Depth = 301;
+        var template = grid.Transform[0].Object;
+        template.Add<UiPanel>().Depth = 502;
+        ScenicUIHelper.HideBlueprints(template);
+        var row = ScenicUIHelper.CreateChild(grid.Object, template);
+        Assert.That((grid.Transform.Count, row.Active, row.Get<UiPanel>()!.Depth), Is.EqualTo((1, true, 302)));
+
+        grid.DestroyChildren();
+        Step();
+        Assert.That(template.Exists);
+    }
+
+    private static UIRepositionGrid MakeGrid(int children)
+    {
+        var grid = new SceneObject("grid").Add<UIRepositionGrid>();
+        for (int i = 1; i <= children; i++)
+        {
+            var cell = new SceneObject($"{i}", grid.Object).Add<UiTexture>();
+            cell.Width = cell.Height = i * 10;
+        }
+
+        return grid;
+    }
+
+    private static string Places(UIRepositionGrid grid) =>
+        string.Join(' ', grid.Object.Children.Select(child => child.Transform.LocalPosition).Select((Vector3 at) => FormattableString.Invariant($"{at.X + 0:0},{at.Y + 0:0}")));
+}
