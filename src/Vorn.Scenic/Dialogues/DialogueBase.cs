@@ -141,6 +141,36 @@ public abstract class DialogueBase : SceneScript, IScenicWindowContentLoader, IS
         return placeholders;
     }
 
+    /// <summary>The symbols below show this thing.</summary>
+    protected void ShowDefinition(RootDefinition definition)
+    {
+        foreach (var sprite in Object.GetAllBelow<WidgetSprite>(inactive: true))
+        {
+            if (sprite is WidgetDefinitionSprite symbol)
+                symbol.SetDefinition(definition);
+            else
+                sprite.SetContent(definition.Asset);
+        }
+    }
+
+    /// <summary>From now on a click on any button below is about this.</summary>
+    protected void SetButtonParameters(object? parameter)
+    {
+        foreach (var button in Object.GetAllBelow<ButtonCustomEvent>(inactive: true))
+            button.ObjectParameter = parameter;
+    }
+
+    /// <summary>Hands each dialogue of this kind below to <paramref name="prepare"/> and loads it with this one.</summary>
+    protected void QueueAll<T>(Action<T>? prepare = null)
+        where T : DialogueBase
+    {
+        foreach (var child in Object.GetAllBelow<T>(inactive: true))
+        {
+            prepare?.Invoke(child);
+            PendingLoadContent.Add(child);
+        }
+    }
+
     protected override void OnEnable() => ScenicUIHelper.NotifyStateChanged(Object);
 
     protected override void OnDisable() => ScenicUIHelper.NotifyStateChanged(Object);

@@ -7,8 +7,8 @@ public sealed class DialogueSimple : DialogueBase
     {
         base.Load(facade);
         HandlePreloadComplete();
-        PendingLoadContent.AddRange(Object.GetAllBelow<DialogueIconContainer>(inactive: true));
-        PendingLoadContent.AddRange(Object.GetAllBelow<DialogueParticleContainer>(inactive: true));
+        QueueAll<DialogueIconContainer>();
+        QueueAll<DialogueParticleContainer>();
         LoadContent();
     }
 

@@ -1,0 +1,23 @@
+namespace Vorn.Scenic;
+
+/// <summary>Shows a thing that the player has: "name", "amount", and "amount_max" that he may have.</summary>
+public class DialogueRootItemContainer : DialogueBase
+{
+    public RootItem? RootItem { get; private set; }
+
+    public override void Load(ScenicViewProxy facade)
+    {
+        base.Load(facade);
+        HandlePreloadComplete();
+        HandleLoadComplete();
+    }
+
+    public virtual void SetItem(RootItem rootItem, long amount)
+    {
+        RootItem = rootItem;
+        var definition = rootItem.Definition!;
+        I18nPlaceholders["name"] = definition.LocalizationTag.ToI18nPlaceholder();
+        I18nPlaceholders["amount"] = amount;
+        I18nPlaceholders["amount_max"] = definition is ResourceDefinition resource ? resource.StockMaxLimit : definition.Limit;
+    }
+}

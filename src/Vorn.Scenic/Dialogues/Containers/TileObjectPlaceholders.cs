@@ -1,0 +1,41 @@
+namespace Vorn.Scenic;
+
+/// <summary>What texts can say about something on the playfield.</summary>
+public static class TileObjectPlaceholders
+{
+    /// <param name="prefix">Stands before every name.</param>
+    public static void AddTileObject(this I18nPlaceholders placeholders, TileObjectDefinition definition, ItemManager itemManager, string prefix = "")
+    {
+        placeholders[prefix + "level"] = definition.BuildingLevel;
+        placeholders[prefix + "name"] = definition.LocalizationTag.ToI18nPlaceholder();
+        AddDuration("construct", definition.ConstructTimeDuration);
+        AddDuration("destruct", definition.DestructTimeDuration);
+        if (definition is HarvestBuildingDefinition harvest)
+        {
+            AddRewards("produce_reward", harvest.ProduceRewards);
+            AddDuration("produce", harvest.ProduceTimeDuration);
+            AddDuration("repair", harvest.RepairTimeDuration);
+        }
+
+        AddRewards("construct_reward", definition.ConstructStartRewards.Concat(definition.ConstructFinishRewards));
+        AddRewards("destruct_reward", definition.DestructStartRewards.Concat(definition.DestructFinishRewards));
+        AddRewards("loan", definition.ConstructFinishRewardLoans.Concat(definition.Loans));
+
+        void AddDuration(string name, float seconds)
+        {
+            placeholders[$"{prefix}{name}_duration"] = ScenicUIHelper.GetTimeString((long)seconds);
+            placeholders[$"{prefix}{name}_duration_seconds"] = seconds;
+        }
+
+        void AddRewards(string name, IEnumerable<RewardDefinition> rewards)
+        {
+            foreach (var (index, reward) in rewards.GetPublic(itemManager).Where(reward => reward.GainDefinition != null).Index())
+            {
+                string start = $"{prefix}{name}.{index + 1}.";
+                placeholders[start + "amount"] = reward.GainAmount;
+                placeholders[start + "name"] = reward.GainDefinition!.LocalizationTag.ToI18nPlaceholder();
+                placeholders[start + "icon"] = ScenicUIHelper.GetIconString(reward.GainDefinition.Asset);
+            }
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Vorn.Scenic;
+
+/// <summary>
+/// One line of a price: "name", "amount" that the player has, "amount_max" that he needs, "hint". If he lacks something and
+/// an offer sells exactly that much, the buttons below lead to it, and "amount_special" is its price.
+/// </summary>
+public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicChargeInvoiceProcessor, IScenicCustomOfferItemsProcessor
+{
+    public InvoiceState[] InvoiceStates = [];
+
+    /// <summary>What is shown in the state of the same place.</summary>
+    public SceneObject[] InvoiceStateItems = [];
+
+    private ChargeInvoice? chargeInvoice;
+    private IEnumerable<OfferItem>? invoiceOfferItems;
+
+    public void SetChargeInvoice(ChargeInvoice? chargeInvoice) => this.chargeInvoice = chargeInvoice;
+
+    public void SetCustomOfferItems(IEnumerable<OfferItem>? offerItems) => invoiceOfferItems = offerItems;
+
+    public override void Load(ScenicViewProxy facade)
+    {
+        base.Load(facade);
+        SetUp();
+        HandlePreloadComplete();
+        LoadContent();
+    }
+
+    public override void Refresh()
+    {
+        SetUp();
+        foreach (var label in Object.GetAllBelow<WidgetLabel>(inactive: true))
+            label.UpdateLabelContent();
+        base.Refresh();
+    }
+
+    public override void Unload()
+    {
+        (chargeInvoice, invoiceOfferItems) = (null, null);
+        base.Unload();
+    }
+
+    protected override void OnContentLoaded()
+    {
+        HandleLoadComplete();
+        base.OnContentLoaded();
+    }
+
+    private void SetUp()
+    {
+        if (chargeInvoice is not { FeeDefinition: var fee } invoice)
+            return;
+
+        I18nPlaceholders["name"] = fee.LocalizationTag.ToI18nPlaceholder();
+        I18nPlaceholders["hint"] = $"{fee.LocalizationTag}_hint".ToI18nPlaceholder();
+        I18nPlaceholders["amount"] = invoice.TotalStockAmount;
+        I18nPlaceholders["amount_max"] = invoice.TotalFeeAmount;
+        var exchange = invoiceOfferItems?.FirstOrDefault(offer => Sells(offer, invoice));
+        if (exchange != null)
+            I18nPlaceholders["amount_special"] = exchange.Invoices.FirstOrDefault()?.TotalFeeAmount ?? 0;
+        SetButtonParameters(exchange);
+        ShowDefinition(fee);
+        new StateObjects<InvoiceState>(InvoiceStates, InvoiceStateItems).Show(
+            !invoice.IsDeficiency ? InvoiceState.OK : exchange != null ? InvoiceState.EXCHANGE : InvoiceState.NO_EXCHANGE);
+    }
+
+    private static bool Sells(OfferItem offer, ChargeInvoice invoice) =>
+        offer.Definition.OfferedDefinitionId == invoice.FeeDefinition.Id
+        && (int)(offer.OfferShare * offer.OfferCount * offer.Definition.OfferedAmount) == invoice.DeficiencyAmount
+        && offer.State != OfferState.NoRequirements;
+}
