@@ -22,6 +22,9 @@ public static class KnownIds
     /// <summary>Sells the <see cref="MarketLicense"/>.</summary>
     public const uint MerchantHouse = 5620;
 
+    /// <summary>Resources of this category are sold in a part of the shop of their own.</summary>
+    public const uint SoldByCategory = 9117;
+
     /// <summary>An offer that repairs a broken building at once when the player can pay it.</summary>
     public const uint AutomaticRepair = 9275;
 

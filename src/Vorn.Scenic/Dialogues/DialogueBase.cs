@@ -1,5 +1,4 @@
 using Common.Logging;
-using Common.Resource;
 
 namespace Vorn.Scenic;
 
@@ -29,7 +28,7 @@ public abstract class DialogueBase : SceneScript, IScenicWindowContentLoader, IS
     public ScenicViewProxy Facade => facade ?? throw new InvalidOperationException($"{this} was not initialised.");
 
     /// <summary>Given up when the dialogue is unloaded.</summary>
-    protected List<IResourceLoaderJob> LoadJobs { get; } = [];
+    protected List<IViewLoadJob> LoadJobs { get; } = [];
 
     /// <summary>Dialogues below that have not reported yet.</summary>
     protected List<DialogueBase> PendingLoadContent { get; } = [];
@@ -58,7 +57,7 @@ public abstract class DialogueBase : SceneScript, IScenicWindowContentLoader, IS
         }
 
         foreach (var job in LoadJobs)
-            job.Terminate(true);
+            job.Terminate();
         LoadJobs.Clear();
         // It may be closed before it has loaded; the player must not wait for it any longer.
         facade?.WindowManager.RemovePendingLoad(this);

@@ -39,7 +39,7 @@ public sealed class ConditionsTest : WindowFixture
         var item = new SceneObject("reward");
         int told = 0;
         var end = item.Add<ConditionTimedDestruction>();
-        end.StartManually(destruct: true, timer: 0.5f, _ => told++);
+        end.StartManually(0.5f, destruct: true, _ => told++);
         Step(23);
         Assert.That((told, item.Exists), Is.EqualTo((0, true)));
         Step(3);

@@ -28,4 +28,6 @@ public sealed class DialogueDefinitionIconContainer : DialogueTextureContainerBa
             _ => "",
         };
     }
+
+    private static string GetThumbnail(TileObjectDefinition definition) => $"Tiles/Objects/{definition.Asset}_level{definition.BuildingLevel}_thumbnail";
 }

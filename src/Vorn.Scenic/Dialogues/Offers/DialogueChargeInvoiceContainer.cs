@@ -57,7 +57,7 @@ public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicCharge
         I18nPlaceholders["amount_max"] = invoice.TotalFeeAmount;
         var exchange = invoiceOfferItems?.FirstOrDefault(offer => Sells(offer, invoice));
         if (exchange != null)
-            I18nPlaceholders["amount_special"] = exchange.Invoices.FirstOrDefault()?.TotalFeeAmount ?? 0;
+            I18nPlaceholders["amount_special"] = exchange.Invoices is [var price, ..] ? price.TotalFeeAmount : 0;
         SetButtonParameters(exchange);
         ShowDefinition(fee);
         new StateObjects<InvoiceState>(InvoiceStates, InvoiceStateItems).Show(

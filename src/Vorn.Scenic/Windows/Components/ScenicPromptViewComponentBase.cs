@@ -2,8 +2,8 @@ namespace Vorn.Scenic;
 
 /// <summary>Drives a window that is not seen before all its content is there.</summary>
 /// <param name="asset">The window's name, without "UI/".</param>
-public abstract class ScenicPromptViewComponentBase(ScenicViewProxy facade, string asset, object? context = null)
-    : ScenicUIViewComponentBase(facade, context)
+public abstract class ScenicPromptViewComponentBase(ScenicViewProxy facade, string asset, I18nPlaceholders? i18nPlaceholders = null, object? context = null)
+    : ScenicUIViewComponentBase(facade, i18nPlaceholders, context)
 {
     private bool isContentLoaded;
 

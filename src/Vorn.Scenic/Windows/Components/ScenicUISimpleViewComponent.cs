@@ -1,21 +1,10 @@
 namespace Vorn.Scenic;
 
 /// <summary>Drives any window that needs no more than some values, data and pictures.</summary>
-public class ScenicUISimpleViewComponent : ScenicPromptViewComponentBase
+public class ScenicUISimpleViewComponent(ScenicViewProxy facade, string asset, ScenicUISimpleViewComponent.Settings settings = default, object? context = null)
+    : ScenicPromptSimpleViewComponent(facade, asset, "", settings.I18NPlaceholders, settings.Callback, context)
 {
     private readonly List<ViewCustomDataSet> pendingCustomData = [];
-    private readonly Settings settings;
-
-    public ScenicUISimpleViewComponent(ScenicViewProxy facade, string asset, Settings settings = default, object? context = null)
-        : base(facade, asset, context)
-    {
-        this.settings = settings;
-        if (settings.I18NPlaceholders != null)
-            AppendI18nPlaceholders(settings.I18NPlaceholders);
-    }
-
-    /// <summary>Shown where the window has room for a picture; set it before loading.</summary>
-    public string IconAsset { get; set; } = "";
 
     /// <summary>Hands the data to the window, or keeps it until there is one.</summary>
     public void SendCustomDataSet(ViewCustomDataSet data)
@@ -29,8 +18,6 @@ public class ScenicUISimpleViewComponent : ScenicPromptViewComponentBase
     protected override void OnLoadComplete()
     {
         var element = WindowElement!;
-        if (IconAsset.Length > 0)
-            element.GetProcessor<IScenicPromptProcessor>().SetIconAsset(IconAsset);
         foreach (var data in pendingCustomData)
             element.GetProcessor<IScenicCustomDataProcessor>().SetCustomData(data);
         pendingCustomData.Clear();
@@ -39,18 +26,6 @@ public class ScenicUISimpleViewComponent : ScenicPromptViewComponentBase
         if (settings.TargetParent != null)
             element.Container!.TargetParent = settings.TargetParent;
         base.OnLoadComplete();
-    }
-
-    protected override void HandleEventCallback(object sender, ViewEventArguments arguments)
-    {
-        settings.Callback?.Invoke(sender, arguments);
-        base.HandleEventCallback(sender, arguments);
-    }
-
-    protected override bool HandleBackEvent()
-    {
-        settings.Callback?.Invoke(null, new ViewEventArguments(ViewEventAction.Back));
-        return base.HandleBackEvent();
     }
 
     private static void ShowOnButton(ScenicWindowElement element, string sprite)

@@ -5,7 +5,10 @@ namespace Vorn.Scenic;
 /// player does. It may be told to show the window before there is one. Once disposed, it is of no more use; the window is
 /// kept for the next who opens it.
 /// </summary>
-public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, object? context = null) : IScenicViewComponent, IDisposable
+/// <param name="i18nPlaceholders">Values for the window's texts, handed over when it arrives.</param>
+/// <param name="context">The object whose properties the window shows, if it shows any.</param>
+public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, I18nPlaceholders? i18nPlaceholders = null, object? context = null)
+    : IScenicViewComponent, IDisposable
 {
     private IViewLoadJob? loadJob;
 
@@ -25,14 +28,12 @@ public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, object? 
     /// <summary>None until the window has arrived.</summary>
     public ScenicWindowElement? WindowElement { get; private set; }
 
-    /// <summary>The object whose properties the window shows, if it shows any.</summary>
     public object? Context => context;
 
     /// <summary>The last wish to show or hide the window; none yet at first.</summary>
     protected bool? WantedActive { get; private set; }
 
-    /// <summary>Values for the window's texts, handed over when it arrives.</summary>
-    protected I18nPlaceholders? I18nPlaceholders { get; private set; }
+    protected I18nPlaceholders? I18nPlaceholders { get; private set; } = i18nPlaceholders;
 
     /// <summary>Whether a wish to show or hide the window is carried out at once, and not only noted.</summary>
     protected virtual bool IsReady => WindowElement != null;

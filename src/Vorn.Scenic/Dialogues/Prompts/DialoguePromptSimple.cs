@@ -1,0 +1,4 @@
+namespace Vorn.Scenic;
+
+/// <summary>Says something and waits for a button.</summary>
+public sealed class DialoguePromptSimple : DialoguePromptBase;
