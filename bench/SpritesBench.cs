@@ -14,6 +14,9 @@ internal static class SpritesBench
         using var window = SdlBackend.Open("Benchmark", 1920, 1080, paced: false);
         Console.WriteLine("Microseconds of CPU time for a frame. \"Order\" sorts and submits ready corners; the objects of the scene may cost twice that.");
         Console.WriteLine("sprites | upload | order | objects  a tenth moves  all move | bytes allocated");
+        // What runs for the first time is slow.
+        MeasureOrder(window, 100);
+        MeasureObjects(100, moving: 100);
         foreach (int count in new[] { 1000, 3000, 10000 })
         {
             var (upload, order) = MeasureOrder(window, count);

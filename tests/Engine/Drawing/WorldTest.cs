@@ -83,6 +83,25 @@ public sealed class WorldTest : SceneFixture
         Assert.That(Backend.Frame.Vertices[1].Position.X, Is.EqualTo(-4).Within(0.001f));
     }
 
+    [Test]
+    public void PicturesInWindowsAreDrawnWithTheirPanel()
+    {
+        var root = new SceneObject("UI Root (2D)");
+        root.Add<UiRoot>();
+        root.Add<UiPanel>();
+        Color32 red = new(255, 0, 0), green = new(0, 255, 0), blue = new(0, 0, 255);
+        var widget = new SceneObject("widget", root).Add<UiTexture>();
+        (widget.Texture, widget.Width, widget.Height, widget.Color) = (Page, 1, 1, green);
+        foreach (var (color, queue) in new[] { (blue, Material.DefaultQueue), (red, Material.DefaultQueue - 1) })
+        {
+            var picture = Show(1);
+            picture.Object.Transform.SetParent(widget.Transform);
+            (picture.Color, picture.Queue) = (color, queue);
+        }
+        Drawn();
+        Assert.That(Backend.Frame.Vertices.ToArray().Chunk(4).Select(corners => corners[0].Color), Is.EqualTo([red, green, blue]));
+    }
+
     private static SpriteRenderer Show(int width, float depth = 0)
     {
         var thing = Place(depth).Add<SpriteRenderer>();

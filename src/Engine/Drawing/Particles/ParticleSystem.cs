@@ -14,8 +14,6 @@ public sealed partial class ParticleSystem : Renderer
 
     public string Atlas = "world";
 
-    public int Queue = Material.DefaultQueue;
-
     /// <summary>Begins by itself whenever the object is activated.</summary>
     public bool PlayOnEnable = true;
 
@@ -72,6 +70,8 @@ public sealed partial class ParticleSystem : Renderer
 
     private bool sending, paused;
     private float sentFor, due;
+
+    [field: Kept] public override int Queue { get; set; } = Material.DefaultQueue;
 
     /// <summary>Until the last particle is gone.</summary>
     public bool Playing => sending || Alive > 0;

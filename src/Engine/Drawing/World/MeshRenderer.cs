@@ -42,6 +42,9 @@ public sealed class MeshRenderer : Renderer
         set => SharedMaterial = value;
     }
 
+    /// <summary>That of the material; setting it makes the material this component's own.</summary>
+    public override int Queue { get => material.Queue; set => Material.Queue = value; }
+
     public override Box Bounds => mesh.Bounds.Within(Transform.World);
 
     private protected override int Look => mesh.Version ^ material.Version << 16;

@@ -15,6 +15,9 @@ public abstract class Renderer : Component, IDrawable
     /// <summary>In the world.</summary>
     public abstract Box Bounds { get; }
 
+    /// <summary>0 to 4095, usually <see cref="Material.DefaultQueue"/>; lower ones are drawn first, whatever their depth.</summary>
+    public abstract int Queue { get; set; }
+
     private protected virtual int Look => 0;
 
     void IDrawable.Measure(ref DrawItem item, Span<Vertex> corners) => Measure(ref item, corners);

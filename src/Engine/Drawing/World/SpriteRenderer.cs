@@ -23,7 +23,7 @@ public sealed class SpriteRenderer : Renderer, IAlpha
     /// <summary>0 to 1, on top of the colour's own.</summary>
     [field: Kept] public float Alpha { get; set => Change(out field, value); } = 1;
 
-    [field: Kept] public int Queue { get; set => Change(out field, value); } = Material.DefaultQueue;
+    [field: Kept] public override int Queue { get; set => Change(out field, value); } = Material.DefaultQueue;
 
     [field: Kept] public bool FlipX { get; set => Change(out field, value); }
 
