@@ -25,6 +25,8 @@ public sealed class AtlasTest
             foreach (var (sprite, page) in new[] { ("button", pages[1]), ("castle", pages[0]) })
                 Assert.That(read.Get(sprite)!.Texture.ReadPicture().PremultipliedRgba, Is.EqualTo(page.ReadPicture().PremultipliedRgba));
         });
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..100]);
+        Assert.That(() => Atlas.Load(file), Throws.TypeOf<AssetException>().With.Message.StartsWith(file));
         File.Delete(file);
     }
 

@@ -31,7 +31,7 @@ internal sealed class Deck : IDisposable
     {
         foreach (string ending in new[] { "ogg", "wav" })
             if (ContentFolder.File($"music/{tune}.{ending}") is var file && File.Exists(file))
-                return new Deck(SoundReader.Open(file), Scene.Backend.OpenVoice());
+                return SoundReader.Open(file) is { } reader ? new Deck(reader, Scene.Backend.OpenVoice()) : null;
         Log.Error(nameof(AudioPlayer), $"There is no tune \"{tune}\".");
         return null;
     }

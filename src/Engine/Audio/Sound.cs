@@ -13,6 +13,8 @@ internal sealed class Sound(string file)
             return;
         if (samples == null)
             Read();
+        if (samples is { Length: 0 })
+            return;
         voice.Begin(channels, rate, pitch);
         voice.Volume = volume;
         voice.Put(samples);
@@ -21,12 +23,15 @@ internal sealed class Sound(string file)
 
     private void Read()
     {
-        using var reader = SoundReader.Open(file);
-        (channels, rate) = (reader.Channels, reader.Rate);
         var all = new List<float>();
-        Span<float> piece = stackalloc float[4096];
-        for (int count; (count = reader.Read(piece)) > 0;)
-            all.AddRange(piece[..count]);
+        using var reader = SoundReader.Open(file);
+        if (reader != null)
+        {
+            (channels, rate) = (reader.Channels, reader.Rate);
+            Span<float> piece = stackalloc float[4096];
+            for (int count; (count = reader.Read(piece)) > 0;)
+                all.AddRange(piece[..count]);
+        }
         samples = [.. all];
     }
 }

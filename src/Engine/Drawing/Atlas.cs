@@ -36,9 +36,8 @@ public sealed class Atlas
     public AtlasSprite? Get(string name) => byName.GetValueOrDefault(name);
 
     /// <summary>Reads names and measures only; the pages follow when they are prepared or first drawn.</summary>
-    public static Atlas Load(string file)
+    public static Atlas Load(string file) => PackedPicture.Open(file, data =>
     {
-        using var data = new BinaryReader(File.OpenRead(file));
         string name = Path.GetFileNameWithoutExtension(file);
         var pages = new Texture[data.ReadInt32()];
         for (int i = 0; i < pages.Length; i++)
@@ -52,7 +51,7 @@ public sealed class Atlas
                 new RectInt(data.ReadInt32(), data.ReadInt32(), data.ReadInt32(), data.ReadInt32()),
                 ReadEdges(data), ReadEdges(data), new Vector2(data.ReadSingle(), data.ReadSingle()), data.ReadSingle());
         return new Atlas(name, sprites);
-    }
+    });
 
     public void Save(string file)
     {

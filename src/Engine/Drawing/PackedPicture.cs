@@ -23,12 +23,25 @@ internal static class PackedPicture
             file.Write(band);
     }
 
+    /// <exception cref="AssetException">The file is damaged, or of another version.</exception>
+    public static T Open<T>(string file, Func<BinaryReader, T> read)
+    {
+        using var data = new BinaryReader(File.OpenRead(file));
+        try
+        {
+            return read(data);
+        }
+        catch (Exception failure) when (failure is not OutOfMemoryException)
+        {
+            throw new AssetException($"{file}: damaged; \"./content build\" makes it anew once it is deleted.", failure);
+        }
+    }
+
     public static (int Width, int Height) ReadSize(BinaryReader file) => (file.ReadInt32(), file.ReadInt32());
 
     /// <param name="start">Where in the file the picture begins.</param>
-    public static Picture Read(string path, long start)
+    public static Picture Read(string path, long start) => Open(path, file =>
     {
-        using var file = new BinaryReader(File.OpenRead(path));
         file.BaseStream.Position = start;
         var (width, height) = ReadSize(file);
         int[] lengths = new int[CountBands(height)];
@@ -37,7 +50,7 @@ internal static class PackedPicture
         byte[] pixels = GC.AllocateUninitializedArray<byte>(width * height * 4);
         Parallel.For(0, bands.Length, band => Unpack(bands[band], Rows(pixels, width, height, band), width * 4));
         return new Picture(width, height, pixels);
-    }
+    });
 
     private static int CountBands(int height) => (height + RowsPerBand - 1) / RowsPerBand;
 

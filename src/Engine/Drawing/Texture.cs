@@ -23,13 +23,12 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     /// <summary>The picture goes on beyond its edges, as lawn and water do.</summary>
     public bool Repeats { get; init; }
 
-    public static Texture Load(string file)
+    public static Texture Load(string file) => PackedPicture.Open(file, data =>
     {
-        using var data = new BinaryReader(File.OpenRead(file));
         bool repeats = data.ReadBoolean();
         var (width, height) = PackedPicture.ReadSize(data);
         return new Texture(Path.GetFileNameWithoutExtension(file), width, height, () => PackedPicture.Read(file, sizeof(bool))) { Repeats = repeats };
-    }
+    });
 
     public void Save(string file)
     {

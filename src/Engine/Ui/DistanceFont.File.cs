@@ -5,9 +5,8 @@ public sealed partial class DistanceFont
     internal static readonly AssetKind Kind = new(typeof(DistanceFont), "fonts", Load);
 
     /// <summary>Reads the measures only; the letters' page follows when it is prepared or first drawn.</summary>
-    public static DistanceFont Load(string file)
+    public static DistanceFont Load(string file) => PackedPicture.Open(file, data =>
     {
-        using var data = new BinaryReader(File.OpenRead(file));
         string name = Path.GetFileNameWithoutExtension(file);
         var (ascent, descent) = (data.ReadSingle(), data.ReadSingle());
         int count = data.ReadInt32();
@@ -21,7 +20,7 @@ public sealed partial class DistanceFont
         long start = data.BaseStream.Position;
         var (width, height) = PackedPicture.ReadSize(data);
         return new DistanceFont(name, new Texture(name, width, height, () => PackedPicture.Read(file, start)), ascent, descent, glyphs, kerning);
-    }
+    });
 
     public void Save(string file)
     {
