@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Tormelin;
 
 /// <remarks>The order counts: each part finds those before it.</remarks>
 internal sealed partial class Initializer
 {
+    // Half the height of what the player sees of the world.
+    private const float MinOrthographicSize = 8, MaxOrthographicSize = 16, CameraDepth = -20;
+
     private void PrepareModules()
     {
         var mvc = loader.Mvc;
@@ -26,6 +31,7 @@ internal sealed partial class Initializer
             I18nManager = loader.I18nManager,
             SettingManager = loader.SettingManager,
             AudioManager = new ScenicSoundKitManager(),
+            CameraManager = CreateCamera(),
             WindowManager = new ScenicWindowManager(resourceManager, loader.InputHandler, "UI/root", "UI/popup_windowmanager_loading"),
         });
         viewModule.Shutdown += OnRegularShutdown;
@@ -39,5 +45,13 @@ internal sealed partial class Initializer
         loader.AddModule(new ProgressModule(mvc, PlayerProxy.ID, CreateProgressManager(), itemManager, clock));
         loader.AddModule(new BehaviourModule(mvc, behaviourWorkerPool));
         loader.AddModule(new CharacterModule(mvc, PlayerProxy.ID));
+    }
+
+    private static ScenicCameraManager CreateCamera()
+    {
+        var camera = new SceneObject("camera");
+        camera.Transform.LocalPosition = new Vector3(0, -10, CameraDepth);
+        var bounds = new ScenicCameraConstraintStaticRect(new(-72, 15), new(77, -85));
+        return new(new(camera.Add<Camera>(), bounds, MinOrthographicSize, MaxOrthographicSize));
     }
 }

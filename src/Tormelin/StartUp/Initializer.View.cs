@@ -8,7 +8,12 @@ internal sealed partial class Initializer
     private void PrepareView()
     {
         layers = new WindowLayers(loader.Mvc.Model.Proxy<ScenicViewProxy>()!.WindowManager);
-        Register(new IslandMediator(loader.ViewUpdateHandler));
+        var playfieldScene = new ScenicSceneDefault(new(0, 3600), 10);
+        Register(new ScenicCameraMediator(mediator => new ScenicCameraViewComponent(mediator, layers.CameraMovement)));
+        Register(new ScenicCameraFocusMediator(mediator => new ScenicCameraFocusViewComponent(mediator, layers.CameraFocus)));
+        Register(new GroundsMediator());
+        Register(new TileObjectsMediator(playfieldScene));
+        Register(new LeaveMediator(loader.ViewUpdateHandler));
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
     }
 

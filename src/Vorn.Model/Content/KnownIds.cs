@@ -11,6 +11,9 @@ public static class KnownIds
 
     /// <summary>Tells how far the player has come.</summary>
     public const uint Experience = 14;
+
+    /// <summary>Timber.</summary>
+    public const uint MaterialResource = 17;
     public const uint PlayerLevel = 100;
 
     /// <summary>The island. A sound world has one at most.</summary>

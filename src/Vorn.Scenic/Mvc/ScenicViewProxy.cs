@@ -16,6 +16,10 @@ public sealed class ScenicViewProxy : ViewProxy
 
     public ScenicWindowManager WindowManager { get; set; } = null!;
 
+    public ScenicRepresentationManager RepresentationManager { get; } = new();
+
+    public ScenicCameraManager CameraManager { get; set; } = null!;
+
     public override void OnRegister()
     {
         base.OnRegister();

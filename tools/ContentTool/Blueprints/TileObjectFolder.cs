@@ -28,7 +28,10 @@ internal static class TileObjectFolder
             // A thing stands on the lower corner of its footprint, a picture on the middle.
             var middle = new Vector2(look.Depth - look.Width, (look.Width + look.Depth) / 2f) / 2;
             byte[] png = File.ReadAllBytes(file);
-            string blueprint = Write(look.Name, middle, moves, shadows.Contains(look.Name), places.GetValueOrDefault(look.Name) ?? [], Png.Read(file));
+            string street = look.Name[..^"_level1".Length];
+            string blueprint = sprites.ContainsKey($"{street}_255")
+                ? WriteStreet(street, middle, Png.Read(file))
+                : Write(look.Name, middle, moves, shadows.Contains(look.Name), places.GetValueOrDefault(look.Name) ?? [], Png.Read(file));
             output.Make($"blueprints/Tiles/Objects/{look.Name}.xml", Encoding.UTF8.GetBytes(blueprint), to => File.WriteAllText(to, blueprint));
             if (look.Name.Contains("_level", StringComparison.Ordinal))
                 output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. png, Thumbnail.Version], to => new Texture(look.Name, Thumbnail.Draw(png)).Save(to));
@@ -38,6 +41,16 @@ internal static class TileObjectFolder
     private static List<(string Kind, Vector2 At)> ReadPlaces(string[] words) =>
         [.. words.Skip(1).Chunk(3).Select(place => (place[0], new Vector2(float.Parse(place[1], CultureInfo.InvariantCulture), float.Parse(place[2], CultureInfo.InvariantCulture))))];
 
+    /// <summary>It has a picture for each way in which its neighbours can lie.</summary>
+    private static string WriteStreet(string name, Vector2 middle, Picture picture) => $"""
+        <object>
+          <TileObjectDisplayObject/>
+          <SpriteRenderer Sprite="{name}_0" Queue="2800" Offset="{At(middle)}"/>
+          <StreetPaving Street="{name}"/>
+          <PixelDataCollider Pixels="{Outline(picture)}"/>
+        </object>
+        """;
+
     private static string Write(string name, Vector2 middle, bool moves, bool shadow, List<(string Kind, Vector2 At)> places, Picture picture)
     {
         var text = new StringBuilder("<object>\n");
@@ -45,7 +58,7 @@ internal static class TileObjectFolder
         if (moves)
             text.Append(CultureInfo.InvariantCulture, $"  <SpriteFrames Pictures=\"{name}_*\"/>\n  <ClipPlayer Clips=\"asset:Tiles/{name.Split('_')[^1]}\"/>\n");
         if (name.Contains("_level", StringComparison.Ordinal))
-            text.Append(CultureInfo.InvariantCulture, $"  <PixelDataCollider Pixels=\"{Outline(picture)}\"/>\n");
+            text.Append(CultureInfo.InvariantCulture, $"  <TileObjectDisplayObject/>\n  <PixelDataCollider Pixels=\"{Outline(picture)}\"/>\n");
         if (shadow)
             text.Append(CultureInfo.InvariantCulture, $"  <object name=\"shadow\"><SpriteRenderer Sprite=\"{name}\" Atlas=\"shadows\" Queue=\"2900\" Offset=\"{At(middle)}\"/></object>\n");
         foreach (var (number, place) in Choose("smoke", MostSmoke).Index())

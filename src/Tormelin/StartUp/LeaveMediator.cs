@@ -1,11 +1,10 @@
 namespace Tormelin;
 
-/// <summary>Shows the island as it will be, until the player's own grounds take its place. Escape ends the game.</summary>
-internal sealed class IslandMediator(UpdateHandler updateHandler) : ScenicMediator<IslandMediator>
+/// <summary>Escape ends the game.</summary>
+internal sealed class LeaveMediator(UpdateHandler updateHandler) : ScenicMediator<LeaveMediator>
 {
     public override void Load()
     {
-        Island.Open();
         updateHandler.Register(_ =>
         {
             if (Input.KeyPressed(Keys.Escape))

@@ -1,0 +1,46 @@
+namespace Tormelin;
+
+/// <summary>
+/// The land around the castle, tile by tile: where it ends, and which of it still sleeps under the mist. Behind the playfield,
+/// where nothing can be built, a strip of forest leads down to the sea.
+/// </summary>
+internal sealed class Headland(ItemManager world)
+{
+    /// <summary>The playfield's last tiles before the cliffs.</summary>
+    public const int Shore = 70;
+
+    /// <summary>No land lies farther behind the playfield.</summary>
+    public const int Forest = 9;
+
+    private readonly List<PlayfieldZoneDefinition> zones = [.. world.Definitions.PlayfieldZones.Entries];
+    private HashSet<PlayfieldZoneDefinition> awake = [];
+
+    /// <summary>Looks up which zones are the player's by now.</summary>
+    /// <returns>Those that were not when it last looked.</returns>
+    public List<PlayfieldZoneDefinition> Refresh()
+    {
+        var before = awake;
+        awake = [.. PlayfieldZoneDefinition.GetOwningZonesDefinitions(world)];
+        return [.. awake.Except(before)];
+    }
+
+    public static bool IsLand(int x, int z) => x <= Shore && z >= -Shore && x > -DepthOfForest(z) && z < DepthOfForest(-x);
+
+    /// <summary>Land on which the player may build once it is his.</summary>
+    public static bool IsPlayfield(int x, int z) => x is >= 1 and <= Shore && z is >= -Shore and <= -1;
+
+    public bool IsAsleep(int x, int z) => ZoneAt(x, z) is not { } zone || !awake.Contains(zone);
+
+    /// <summary>The forest belongs to the nearest zone.</summary>
+    public PlayfieldZoneDefinition? ZoneAt(int x, int z)
+    {
+        (x, z) = (Math.Clamp(x, 1, Shore), Math.Clamp(z, -Shore, -1));
+        return zones.Find(zone => x > zone.Points.MinX && x <= zone.Points.MaxX && z >= zone.Points.MinZ && z < zone.Points.MaxZ);
+    }
+
+    /// <summary>How many of the four tiles around a corner sleep.</summary>
+    public float GetSleep(int x, int z) => Enumerable.Range(0, 4).Count(i => IsAsleep(x + (i % 2), z - (i / 2))) / 4f;
+
+    // The coast has bays.
+    private static int DepthOfForest(int along) => Forest - (int)(4 * Noise.At(along * 0.13f, 0.5f));
+}

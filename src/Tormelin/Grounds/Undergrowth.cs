@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Tormelin;
+
+/// <summary>
+/// All that grows by itself: forest and mist on sleeping land, brambles at its edge, flowers where the player may build.
+/// What grows on a tile depends on nothing but the tile, so that it is the same in every run.
+/// </summary>
+internal sealed class Undergrowth
+{
+    private const int ShadowQueue = 2900;
+
+    // So far before awake land nothing tall grows: it would hide what stands there.
+    private const int OpenTiles = 3;
+
+    private static readonly string[] Tall = ["tree03_level1", "tree03_level1", "tree03_level1", "tree-pine-small", "tree01_level1"];
+    private static readonly string[] Low = ["tree-pine-small", "bush-pink", "bush", "grass", "flowers"];
+    private static readonly string[] Woods = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1", "tree-apple", "bush-pink", "bush-red"];
+    private static readonly string[] Meadow = ["flowers", "grass", "grass"];
+
+    private readonly Headland headland;
+    private readonly HashSet<(int X, int Z)> taken;
+
+    /// <param name="taken">Tiles on which something stands.</param>
+    public Undergrowth(Headland headland, HashSet<(int X, int Z)> taken) => (this.headland, this.taken) = (headland, taken);
+
+    /// <summary>Lets grow what belongs on a tile.</summary>
+    public void Plant(int x, int z, SceneObject parent)
+    {
+        var random = new Random(HashCode(x, z));
+        if (!headland.IsAsleep(x, z))
+        {
+            if (Headland.IsPlayfield(x, z))
+                Scatter(Meadow, taken.Contains((x, z)) ? 0 : 0.16f);
+            else
+                Scatter(Woods, 0.72f);
+            return;
+        }
+
+        bool isOpen = IsBeforeAwakeLand(x, z);
+        if (IsBorder(x, z) && !taken.Contains((x, z)))
+        {
+            Add($"bramble-{random.Next(1, 3)}", Playfield.Middle(x, z));
+            return;
+        }
+
+        // Trees stick out of the mist: it counts as a little farther away.
+        if (random.NextSingle() < 0.5f)
+            Add($"mist-{random.Next(1, 3)}", Playfield.Middle(x, z) + new Vector3(0, 0, 6));
+        if (!taken.Contains((x, z)))
+            Scatter(isOpen ? Low : Tall, isOpen ? 0.3f : 0.5f);
+
+        void Scatter(string[] plants, float chance)
+        {
+            if (random.NextSingle() < chance)
+                Add(plants[random.Next(plants.Length)], Playfield.ToWorld(x - 0.75f + (random.NextSingle() * 0.5f), z + 0.25f + (random.NextSingle() * 0.5f)));
+        }
+
+        void Add(string picture, Vector3 at)
+        {
+            var plant = new SceneObject(picture, parent);
+            plant.Transform.LocalPosition = at;
+            plant.Add<SpriteRenderer>().Sprite = picture;
+            if (UiSkin.Find(picture, "shadows") is null)
+                return;
+            var shadow = plant.Add<SpriteRenderer>();
+            (shadow.Atlas, shadow.Queue, shadow.Sprite) = ("shadows", ShadowQueue, picture);
+        }
+    }
+
+    /// <summary>Neighbours must not resemble each other.</summary>
+    private static int HashCode(int x, int z)
+    {
+        uint hash = ((uint)x * 0x9E3779B1) ^ ((uint)z * 0x85EBCA77);
+        hash = (hash ^ (hash >> 15)) * 0x2C1B3C6D;
+        hash = (hash ^ (hash >> 12)) * 0x297A2D39;
+        return (int)(hash ^ (hash >> 15));
+    }
+
+    private bool IsBorder(int x, int z) =>
+        !headland.IsAsleep(x - 1, z) || !headland.IsAsleep(x + 1, z) || !headland.IsAsleep(x, z - 1) || !headland.IsAsleep(x, z + 1);
+
+    private bool IsBeforeAwakeLand(int x, int z)
+    {
+        for (int i = 1; i <= OpenTiles; i++)
+        {
+            if (!headland.IsAsleep(x - i, z) || !headland.IsAsleep(x, z + i) || !headland.IsAsleep(x - i, z + i))
+                return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Vorn.Scenic;
+
+/// <summary>An icon that fills while its tile object is built, repaired or torn down.</summary>
+public sealed class ProgressFilledSpriteDisplayObject : TileObjectDisplayObject, ISpriteBehaviour, IIngameIcon, IScenicCustomDataProcessor
+{
+    public UiSprite? ProgressIndicator;
+
+    private ScenicViewProxy? facade;
+    private TileObjectItem? item;
+
+    public void TriggerStart()
+    {
+    }
+
+    public void TriggerEnd()
+    {
+    }
+
+    public void OnSelected(Transform selectedObject)
+    {
+    }
+
+    public void SetCustomData(ViewCustomDataSet data)
+    {
+        item = data.Need(this, "item", nameof(TileObjectItem)) as TileObjectItem;
+        facade = (ScenicViewProxy?)data.Need(this, "facade", "view proxy");
+    }
+
+    public void Reset()
+    {
+        item = null;
+        ProgressIndicator?.Fill = 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (item == null || ProgressIndicator == null)
+            return;
+
+        long now = facade!.ItemManager!.CurrentTick;
+        float? ratio = item.ViewState switch
+        {
+            TileObjectViewState.Destructing => item.CalculateCurrentDestructingRatio(now),
+            TileObjectViewState.Repairing => (item as HarvestBuildingItem)?.CalculateCurrentRepairingRatio(now),
+            TileObjectViewState.Constructing => item.CalculateCurrentConstructingRatio(now),
+            _ => null,
+        };
+        ProgressIndicator.Fill = ratio ?? ProgressIndicator.Fill;
+    }
+}

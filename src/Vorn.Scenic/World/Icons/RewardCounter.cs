@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Vorn.Scenic;
+
+/// <summary>A counter in the user interface to which rewards of its kind fly.</summary>
+public sealed class RewardCounter : SceneScript
+{
+    private static readonly List<RewardCounter> Shown = [];
+
+    /// <summary>The reward's asset.</summary>
+    public string Asset = "";
+
+    /// <summary>Where on the screen the rewards end, from 0 to 1: the lower right corner for those without a counter.</summary>
+    public static Vector2 Find(string asset)
+    {
+        if (Shown.Find(counter => counter.Asset == asset) is not { } found || UiRoot.Current is not { } root)
+            return Vector2.UnitX;
+
+        var place = root.Transform.ToLocal(found.Transform.Position);
+        return (new Vector2(place.X, place.Y) / UiRoot.Visible) + new Vector2(0.5f);
+    }
+
+    protected override void OnEnable() => Shown.Add(this);
+
+    protected override void OnDisable() => Shown.Remove(this);
+}

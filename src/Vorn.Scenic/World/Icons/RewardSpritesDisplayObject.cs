@@ -1,0 +1,141 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Vorn.Scenic;
+
+/// <summary>
+/// Lets the rewards of an item jump out of it. Coins, experience and timber fly to their counters at once, everything else
+/// waits for a tap, but not for ever.
+/// </summary>
+public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject, ISpriteBehaviour, IIngameIcon, IScenicCustomDataProcessor
+{
+    private const float SecondsBetween = 0.2f;
+
+    /// <summary>One jumping reward; copies hang beside it.</summary>
+    public TrajectoryBehaviour JumpSpriteBlueprint = null!;
+
+    /// <summary>The words where a reward was collected.</summary>
+    public SceneObject FadeSpriteBlueprint = null!;
+
+    /// <summary>Plays where the player taps a reward.</summary>
+    public ParticleSystem? HitBlueprint;
+
+    /// <summary>Seconds before the rewards jump.</summary>
+    public float Delay;
+
+    /// <summary>Seconds until those are collected that the player has left.</summary>
+    public float TriggerAutomaticDelay = 3;
+
+    /// <summary>Where the rewards land, and how far from one to the next.</summary>
+    public Vector3 Center, Offset;
+
+    /// <summary>Definitions whose words have a colour of their own, the one at the same place of the other list.</summary>
+    public int[] DefinitionIds = [];
+
+    public Color32[] TextColors = [];
+
+    public Color32 TextColorDefault = Color32.White;
+
+    private readonly List<(TrajectoryBehaviour Sprite, RewardDefinition.RewardStruct Reward)> active = [];
+    private readonly HashSet<TrajectoryBehaviour> collected = [];
+    private IReadOnlyList<RewardDefinition.RewardStruct> rewards = [];
+    private ScenicViewProxy facade = null!;
+
+    public void SetCustomData(ViewCustomDataSet data)
+    {
+        rewards = [.. (IEnumerable<RewardDefinition.RewardStruct>?)data.Need(this, "items", "items") ?? []];
+        facade = (ScenicViewProxy)data.Need(this, "facade", "view proxy")!;
+    }
+
+    public void TriggerStart()
+    {
+        active.Clear();
+        var (waiting, flying) = (rewards.Where(reward => !FliesAtOnce(reward)).ToList(), rewards.Where(FliesAtOnce).ToList());
+        for (int i = 0; i < waiting.Count; i++)
+        {
+            var sprite = Take(waiting[i]);
+            sprite.TargetPositionMin = sprite.TargetPositionMax = Center + (Offset * (i - ((waiting.Count - 1) / 2f)));
+        }
+
+        for (int i = 0; i < flying.Count; i++)
+        {
+            var sprite = Take(flying[i]);
+            sprite.Transform.LocalPosition = Offset * (i - ((flying.Count - 1) / 2f));
+            sprite.Object.SetActive(true);
+            Collect(sprite, flying[i]);
+        }
+
+        StartRoutine(Show());
+    }
+
+    public void TriggerEnd()
+    {
+    }
+
+    public void OnSelected(Transform selectedObject)
+    {
+        var (sprite, reward) = active.Find(shown => shown.Sprite.Transform == selectedObject);
+        if (sprite == null)
+            return;
+
+        Collect(sprite, reward);
+        ShowHit(sprite.Transform.LocalPosition);
+    }
+
+    private static bool FliesAtOnce(RewardDefinition.RewardStruct reward) =>
+        reward.Definition.Id is KnownIds.SoftCurrency or KnownIds.Experience or KnownIds.MaterialResource;
+
+    private IEnumerator Show()
+    {
+        yield return new Wait(Delay);
+        foreach (var (sprite, _) in active)
+        {
+            if (collected.Contains(sprite))
+                continue;
+            sprite.Object.SetActive(true);
+            sprite.StartManually();
+        }
+
+        yield return new Wait(TriggerAutomaticDelay);
+        while (active.Count > 0)
+        {
+            var (sprite, reward) = active[0];
+            Collect(sprite, reward);
+            active.RemoveAt(0);
+            yield return new Wait(SecondsBetween);
+        }
+    }
+
+    /// <summary>Once for each sprite until the next reset.</summary>
+    private void Collect(TrajectoryBehaviour sprite, RewardDefinition.RewardStruct reward)
+    {
+        if (!collected.Add(sprite))
+            return;
+
+        SetPickable(sprite, false);
+        ShowWords(reward, sprite.Transform.LocalPosition);
+        sprite.Object.Get<TweenScale>()?.Enabled = false;
+
+        if (Camera.Main is { } camera)
+        {
+            var target = camera.ViewportToWorld(new Vector3(RewardCounter.Find(reward.Definition.Asset), camera.Near));
+            sprite.TargetPositionMin = sprite.TargetPositionMax = sprite.Transform.Parent!.ToLocal(target) with { Z = sprite.Transform.LocalPosition.Z };
+        }
+
+        (sprite.Duration, sprite.AmplitudeMin, sprite.AmplitudeMax) = (0.75f, 1.5f, 1.5f);
+        sprite.StopAllRoutines();
+        sprite.StartManually(0, () => sprite.Object.SetActive(false));
+    }
+
+    private void ShowWords(RewardDefinition.RewardStruct reward, Vector3 place)
+    {
+        var words = TakeWords(place);
+        if (words.GetBelow<UiLabel>(inactive: true) is not { } label)
+            return;
+
+        string name = facade.I18nManager.GetText(reward.Definition.LocalizationTag, reward.TotalAmount);
+        label.Text = $"{reward.TotalAmount} {name}".ToUpperInvariant();
+        int color = Array.IndexOf(DefinitionIds, (int)reward.Definition.Id);
+        label.Color = color >= 0 && color < TextColors.Length ? TextColors[color] : TextColorDefault;
+    }
+}

@@ -1,0 +1,75 @@
+using Common.Math;
+
+namespace Vorn.Scenic;
+
+/// <summary>Chooses the picture of a street by the streets around it, and theirs by itself.</summary>
+public sealed class StreetPaving : SceneScript
+{
+    private static readonly Dictionary<(int X, int Z), StreetPaving> Paved = [];
+
+    /// <summary>What the names of its pictures begin with.</summary>
+    public string Street = "";
+
+    private (int X, int Z)? tile;
+
+    protected override void OnEnable()
+    {
+        var displayObject = Object.Get<TileObjectDisplayObject>()!;
+        displayObject.BecameDirtyEvent += Follow;
+        // A new street stands nowhere yet.
+        if (displayObject.Scene != null)
+            MoveTo(displayObject.Position);
+    }
+
+    protected override void OnDisable()
+    {
+        Object.Get<TileObjectDisplayObject>()?.BecameDirtyEvent -= Follow;
+        Move(null);
+    }
+
+    private static void Refresh((int X, int Z) around)
+    {
+        for (int x = -1; x <= 1; x++)
+        {
+            for (int z = -1; z <= 1; z++)
+                Paved.GetValueOrDefault((around.X + x, around.Z + z))?.Show();
+        }
+    }
+
+    private void Follow(IDisplayObject displayObject) => MoveTo(displayObject.Position);
+
+    private void MoveTo(Vector3F position)
+    {
+        var place = ScenicConversionHelper.CommonToTile(position);
+        Move((place.X, place.Z));
+    }
+
+    private void Move((int X, int Z)? to)
+    {
+        if (to == tile)
+            return;
+
+        var from = tile;
+        tile = to;
+        // Another street may be held over this one just now.
+        if (from is { } left && Paved.GetValueOrDefault(left) == this)
+        {
+            Paved.Remove(left);
+            Refresh(left);
+        }
+
+        if (to is { } reached)
+        {
+            Paved[reached] = this;
+            Refresh(reached);
+        }
+    }
+
+    private void Show()
+    {
+        var (x, z) = tile!.Value;
+        string picture = $"{Street}_{Streets.Number((dx, dz) => Paved.ContainsKey((x + dx, z + dz)))}";
+        if (Object.Get<SpriteRenderer>() is { } sprite && sprite.Sprite != picture)
+            sprite.Sprite = picture;
+    }
+}
