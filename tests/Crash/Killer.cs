@@ -8,13 +8,13 @@ namespace Crash;
 internal sealed class Killer(string mode)
 {
     private readonly Lock counting = new();
-    private int starts, loads, saves;
-    private double worstLoss;
+    private int kills, loads, saves;
+    private long worstLoss;
 
     public List<string> Faults { get; } = [];
 
     public override string ToString() =>
-        $"{starts} kills, {loads} of them after the world was loaded; {saves} saves; at most {worstLoss:0.0} s of play lost; "
+        $"{kills} kills; {loads} times a world was loaded; {saves} saves; at most {worstLoss} s of play lost; "
         + $"{Faults.Count} faults\n{string.Join('\n', Faults.Take(20))}";
 
     /// <param name="lanes">So many players at once, each with a folder of his own.</param>
@@ -22,17 +22,17 @@ internal sealed class Killer(string mode)
         Enumerable.Range(0, lanes).Select(lane => Task.Factory.StartNew(
             () => RunLane((kills + lane) / lanes), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default)).ToArray());
 
-    private void RunLane(int kills)
+    private void RunLane(int starts)
     {
         string folder = Directory.CreateTempSubdirectory("crash").FullName;
         string ballast = Path.Combine(folder, "ballast");
         long saved = 0, played = 0;
-        for (int kill = 0; kill <= kills; kill++)
+        for (int start = 0; start <= starts; start++)
         {
-            bool last = kill == kills;
+            bool last = start == starts;
             File.Delete(ballast);
-            using var process = Start(folder);
-            var life = mode == "patient" ? TimeSpan.FromSeconds(Random.Shared.Next(100)) : TimeSpan.FromMilliseconds(Random.Shared.Next(100, 1500));
+            using var process = Start(folder, mode == "patient" ? mode : "hasty");
+            var life = mode == "patient" ? TimeSpan.FromSeconds(Random.Shared.Next(100)) : TimeSpan.FromMilliseconds(Random.Shared.Next(100, 2500));
             using var death = new Timer(_ => process.Kill(), null, last ? TimeSpan.FromSeconds(10) : life, Timeout.InfiniteTimeSpan);
             bool isFilling = mode == "full" && !last;
             while (process.StandardOutput.ReadLine() is { } line)
@@ -71,6 +71,8 @@ internal sealed class Killer(string mode)
             }
 
             process.WaitForExit();
+            lock (counting)
+                kills += last ? 0 : 1;
         }
 
         Directory.Delete(folder, recursive: true);
@@ -78,13 +80,6 @@ internal sealed class Killer(string mode)
 
     private static Process Start(string folder, string manner) => Process.Start(
         new ProcessStartInfo("dotnet", ["exec", typeof(Killer).Assembly.Location, "play", folder, manner]) { RedirectStandardOutput = true })!;
-
-    private Process Start(string folder)
-    {
-        lock (counting)
-            starts++;
-        return Start(folder, mode == "patient" ? mode : "hasty");
-    }
 
     private static void Fill(string ballast)
     {
@@ -106,13 +101,13 @@ internal sealed class Killer(string mode)
         {
             loads++;
             if (mode == "patient")
-                worstLoss = Math.Max(worstLoss, (played - loaded) / 10d);
+                worstLoss = Math.Max(worstLoss, played - loaded);
         }
 
         if (loaded < saved)
             Report($"{saved} coins were saved, {loaded} were loaded");
-        if (mode == "patient" && played - loaded > 450)
-            Report($"{(played - loaded) / 10d} s of play were lost");
+        if (mode == "patient" && played - loaded > 45)
+            Report($"{played - loaded} s of play were lost");
     }
 
     private void Report(string fault)

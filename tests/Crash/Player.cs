@@ -4,7 +4,7 @@ namespace Crash;
 
 /// <summary>
 /// The game that gets killed. It earns a coin in every turn, saves without pause and says how many coins are safe. A
-/// patient one earns ten coins a second and leaves the saving to the game.
+/// patient one earns a coin each second and leaves the saving to the game.
 /// </summary>
 internal sealed class Player(string folder, bool patient)
 {
@@ -41,10 +41,10 @@ internal sealed class Player(string folder, bool patient)
         for (int turn = 1; ; turn++)
         {
             mvc.Controller.ExecuteCommand(new PlayerBookNotification { DefinitionId = Coins, Amount = 1 });
-            if (player.ItemManager.HarvestBuildings.Count < 500)
+            if (!patient && player.ItemManager.HarvestBuildings.Count < 500)
                 mvc.Controller.ExecuteCommand(new PlayerBookNotification { DefinitionId = Farm, Amount = 1 });
             Reporter.Say($"played {player.ItemManager.Resources.GetStock(Coins)}");
-            Thread.Sleep(patient ? 100 : 1);
+            Thread.Sleep(patient ? 1000 : 1);
             if (!patient)
                 mvc.Controller.ExecuteCommand(SaveSomehow(turn));
         }

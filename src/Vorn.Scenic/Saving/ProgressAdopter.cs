@@ -8,8 +8,11 @@ namespace Vorn.Scenic;
 /// </summary>
 public sealed class ProgressAdopter : IDisposable
 {
-    private readonly HashSet<RootItem> changedOrAddedItems = [];
+    /// <summary>Each with its bytes, or none if it has changed since they were written.</summary>
+    private readonly Dictionary<RootItem, byte[]?> changedOrAddedItems = [];
+
     private readonly HashSet<uint> removedItems = [];
+    private readonly ProgressProtobufSerializer serializer = new();
     private readonly ItemManager itemManager;
     private readonly Lock syncRoot = new();
 
@@ -27,15 +30,18 @@ public sealed class ProgressAdopter : IDisposable
 
     public void Dispose() => itemManager.UnregisterEventCallback(HandleEvent);
 
-    /// <summary>Everything since the full save, not only since the last call.</summary>
-    public void GetLists(out Dictionary<uint, List<RootItem>> changed, out uint[] removed)
+    /// <summary>
+    /// Everything since the full save, not only since the last call. The player's lock is held meanwhile, so only what has
+    /// changed since the last call is written anew.
+    /// </summary>
+    public void GetLists(out Dictionary<uint, List<byte[]>> changed, out uint[] removed)
     {
         var groups = itemManager.Groups.ToDictionary(group => group.EntityType, group => group.Id);
         changed = [];
         lock (syncRoot)
         {
             removed = [.. removedItems];
-            foreach (var item in changedOrAddedItems)
+            foreach (var (item, bytes) in changedOrAddedItems)
             {
                 // Some items are announced and then merged into others.
                 if (item.Scope != Scope.Permanent || !ReferenceEquals(itemManager.Roots[item.Id], item))
@@ -43,7 +49,7 @@ public sealed class ProgressAdopter : IDisposable
                 uint group = groups[item.GetType()];
                 if (!changed.TryGetValue(group, out var list))
                     changed.Add(group, list = []);
-                list.Add(item);
+                list.Add(bytes ?? (changedOrAddedItems[item] = serializer.Serialize(item)));
             }
         }
     }
@@ -71,7 +77,7 @@ public sealed class ProgressAdopter : IDisposable
             }
 
             if (!removedItems.Contains(item.Id))
-                changedOrAddedItems.Add(item);
+                changedOrAddedItems[item] = null;
         }
     }
 }

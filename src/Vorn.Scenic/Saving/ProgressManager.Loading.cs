@@ -77,6 +77,13 @@ public sealed partial class ProgressManager
         return result;
     }
 
+    /// <summary>Lets a new game begin though there are saves. Their files are kept.</summary>
+    public void GiveUp()
+    {
+        PassOver([.. progressList.Entries]);
+        damages.Clear();
+    }
+
     /// <summary>Replaces the saves of one store by the one that another store offers.</summary>
     /// <returns>False if it offers none.</returns>
     public bool Restore(ProgressSource source, ProgressSource target)
@@ -161,7 +168,9 @@ public sealed partial class ProgressManager
             throw new InvalidHashException(save);
 
         itemManager.ResetGroups();
-        var reader = SerializerFactory(content.Meta.SerializationType);
+        IProgressDeserializer reader = content.Meta.SerializationType == ProgressSerializationType.ProtoBuf
+            ? new ProgressProtobufSerializer()
+            : new ProgressJsonDeserializer();
         var removed = ItemArchive.ReadIds(content.RemovedData);
         foreach (byte[] archive in new[] { content.ChangedData, content.Data }.OfType<byte[]>())
         {

@@ -5,8 +5,6 @@ namespace Vorn.Scenic;
 
 public sealed partial class ProgressManager
 {
-    private static readonly IProgressSerializer serializer = SerializerFactory(TargetType);
-
     /// <summary>Captures the whole world. The caller holds the player's lock and has committed.</summary>
     /// <param name="adopter">Made behind the same lock, it collects what changes from then on.</param>
     public SaveJobState CreateSaveJob(
@@ -14,11 +12,17 @@ public sealed partial class ProgressManager
         ItemManager itemManager,
         bool silent = false,
         ProgressAdopter? adopter = null,
-        Action<ProgressResult>? callback = null) => new()
+        Action<ProgressResult>? callback = null)
+    {
+        // The items go on changing while the save is packed and written, so they are put down in bytes at once.
+        var serializer = new ProgressProtobufSerializer();
+        return new()
         {
-            StoreLists = Serialize(itemManager.Groups
+            StoreLists = itemManager.Groups
                 .Where(group => group.Persistence is not (PersistenceType.NotPersistent or PersistenceType.Root))
-                .Select(group => KeyValuePair.Create(group.Id, group.GetStrictStoreList()))),
+                .Select(group => (group.Id, Items: group.GetStrictStoreList()))
+                .Where(group => group.Items.Count > 0)
+                .ToDictionary(group => group.Id, group => new List<byte[]> { serializer.Serialize([.. group.Items]) }),
             Target = target,
             Value = GetProgressValue(itemManager),
             Owner = GetOwner(),
@@ -26,6 +30,7 @@ public sealed partial class ProgressManager
             Adopter = adopter,
             Callback = callback,
         };
+    }
 
     /// <summary>Captures what has changed. The caller holds the player's lock.</summary>
     public AdoptJobState CreateAdoptJob(
@@ -34,7 +39,7 @@ public sealed partial class ProgressManager
         adopter.GetLists(out var changed, out uint[] removed);
         return new()
         {
-            StoreLists = Serialize(changed),
+            StoreLists = changed,
             RemovedList = removed,
             Adopter = adopter,
             Target = target,
@@ -68,7 +73,7 @@ public sealed partial class ProgressManager
     public void AdoptContent(AdoptJobState job) => GetStore(job.Target).Enqueue(store => Finish(job.Callback, Try(job.Adopter, () =>
     {
         byte[] changed = ItemArchive.Pack(job.StoreLists);
-        byte[] removed = ItemArchive.Pack(new Dictionary<uint, byte[]> { [0] = ItemArchive.WriteIds(job.RemovedList) });
+        byte[] removed = ItemArchive.Pack(new Dictionary<uint, List<byte[]>> { [0] = [ItemArchive.WriteIds(job.RemovedList)] });
         var meta = progressList.CreateMeta(job.Value, job.Owner);
         meta.ContentHash = job.Adopter.BaseHash
             ?? throw new InvalidOperationException("There is no full save to which the changes belong.");
@@ -111,10 +116,6 @@ public sealed partial class ProgressManager
         }
 #pragma warning restore CA1031
     }
-
-    // The items go on changing while the save is packed and written, so they are put down in bytes at once.
-    private static Dictionary<uint, byte[]> Serialize(IEnumerable<KeyValuePair<uint, List<RootItem>>> groups) =>
-        groups.Where(group => group.Value.Count > 0).ToDictionary(group => group.Key, group => serializer.Serialize(group.Value));
 
     private string? GetOwner() => settingManager.GetValue(Setting.AccountId) as string;
 

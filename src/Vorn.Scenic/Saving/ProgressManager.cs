@@ -94,7 +94,4 @@ public sealed partial class ProgressManager
     private StoreQueue GetStore(ProgressSource source) => stores[(int)source];
 
     private long GetProgressValue(ItemManager itemManager) => CalculateProgressValue?.Invoke(itemManager) ?? 0;
-
-    private static IProgressSerializer SerializerFactory(ProgressSerializationType type) =>
-        type == ProgressSerializationType.ProtoBuf ? new ProgressProtobufSerializer() : new ProgressJsonSerializer();
 }

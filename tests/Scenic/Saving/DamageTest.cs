@@ -63,21 +63,31 @@ internal sealed class DamageTest : SaveFolderFixture
 
         byte[][] before = [.. Files.Select(file => File.ReadAllBytes(Path.Combine(Folder, file)))];
         using (var older = new SavedGame(Folder, version: 190))
-            Assert.That(older.Load().LoadException?.InnerException, Is.TypeOf<InvalidVersionException>());
+            Assert.That(older.Load().LoadException?.GetBaseException(), Is.TypeOf<InvalidVersionException>());
         Assert.That(Files.Select(file => File.ReadAllBytes(Path.Combine(Folder, file))), Is.EqualTo(before));
         using var again = new SavedGame(Folder, version: 200).Begin();
         Assert.That(again.Stock(SavedGame.Coins), Is.EqualTo(8));
     }
 
     [Test]
-    public void IfNothingCanBeLoadedTheStartEndsWithTheReason()
+    public void IfNothingCanBeLoadedThePlayerDecides([Values] bool startOver)
     {
         Play(save => save);
         DamageAll(save => save[..100]);
-        using var next = new SavedGame(Folder);
-        Assert.That(next.Load().LoadException, Is.Not.Null);
-        next.Save();
-        Assert.That(Files.Count(), Is.EqualTo(2), "The empty world replaces nothing.");
+        using (var next = new SavedGame(Folder))
+        {
+            var actor = next.Load(null, startOver ? new ApplyEvent() : new CancelEvent());
+            Assert.That(next.Prompts, Is.EqualTo([ProgressPrompt.ProgressUnreadable]));
+            Assert.That(actor.LoadException, startOver ? Is.Null : Is.TypeOf<ProgressModuleException>());
+            next.Book(SavedGame.Coins, 9).Save();
+        }
+
+        Assert.That(Directory.GetFiles(Folder, "*.ppf", SearchOption.AllDirectories).Count(file => new FileInfo(file).Length == 100), Is.EqualTo(2));
+        if (!startOver)
+            return;
+
+        using var again = new SavedGame(Folder).Begin();
+        Assert.That(again.Stock(SavedGame.Coins), Is.EqualTo(9));
     }
 
     /// <summary>One coin is in the full save; the second one, in its newer copy, gets lost.</summary>

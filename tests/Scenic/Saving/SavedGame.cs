@@ -10,7 +10,14 @@ internal sealed class SavedGame : IDisposable
 
     private readonly RecordingView view = new();
 
-    public SavedGame(string folder, int version = 190, FileReplacer? files = null, IProgressIO? remote = null, IProgressIO? cloud = null)
+    /// <param name="keys">For the signature, and for the oldest saves.</param>
+    public SavedGame(
+        string folder,
+        int version = 190,
+        FileReplacer? files = null,
+        IProgressIO? remote = null,
+        IProgressIO? cloud = null,
+        params string[] keys)
     {
         Store = new(4, 2, new PersistentDataHandler(files ?? new(), folder));
         Mvc = new(view: view);
@@ -19,12 +26,16 @@ internal sealed class SavedGame : IDisposable
         {
             ["3"] = """[{"i":12},{"i":14},{"i":100}]""",
             ["17"] = """[{"i":17}]""",
-            ["39"] = """[{"i":400}]""",
+            ["39"] = """[{"i":400},{"i":401,"f":"QuestAchievement","P2":"achievement_collect-xp","P123":[500,501]}]""",
+            ["40"] = """[{"i":500,"P113":100},{"i":501,"P113":300}]""",
             ["53"] = """[{"i":300}]""",
         });
         Player = new PlayerModule(Mvc, new(definitions), null, new(), () => new DateTime(2026, 1, 1).Ticks, 100).PlayerProxy;
         _ = new BehaviourModule(Mvc, null);
-        Manager = new(new(version), Settings, Store, remote ?? new AbsentProgressIO(), cloud ?? new AbsentProgressIO());
+        var config = new ProgressConfig(version);
+        foreach (string key in keys)
+            config.SetEncryption(key, key.Replace("key", "vector", StringComparison.Ordinal));
+        Manager = new(config, Settings, Store, remote ?? new AbsentProgressIO(), cloud ?? new AbsentProgressIO());
         Manager.CalculateProgressValue += world => world.Resources.GetStock(Experience);
         Saving = new(Mvc, PlayerProxy.ID, Manager, World);
     }

@@ -42,12 +42,9 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
     protected Composite<ProgressBehaviourContext> CreateProgressList() => Do(context =>
         Controller.ExecuteCommand(new ProgressFetchNotification { Callback = _ => TickAgain(context, null) }));
 
-    /// <summary>The last step of loading: nothing ticks the tree again.</summary>
-    protected Composite<ProgressBehaviourContext> AdoptProgress() => Do(context =>
-        Controller.ExecuteCommand(new ProgressAdoptNotification
-        {
-            Callback = (_, failure) => (context.Actor.LoadException, context.Actor.IsProgressLoaded) = (failure, true),
-        }));
+    /// <summary>The last step of loading: nothing ticks the tree again. A failure is thrown.</summary>
+    protected Composite<ProgressBehaviourContext> AdoptProgress() => Do(context => Controller.ExecuteCommand(
+        new ProgressAdoptNotification { Callback = (success, _) => context.Actor.IsProgressLoaded = success }));
 
     protected Composite<ProgressBehaviourContext> FilterProgresses(ProgressSource source) => Do(_ => Manager.Filter(source));
 
@@ -64,7 +61,7 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
         context.Actor.CurrentLocalProgressMeta,
         context.Actor.CurrentCloudProgressMeta));
 
-    private void TickAgain(ProgressBehaviourContext context, IBehaviourTreeEvent? answer) =>
+    protected void TickAgain(ProgressBehaviourContext context, IBehaviourTreeEvent? answer) =>
         Controller.ExecuteCommand(new BehaviourFireEventUnregisteredNotification
         {
             BehaviourActor = context.Actor,

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Common.Tree;
+using Common.Utility;
 
 namespace Vorn.Scenic;
 
@@ -23,11 +24,31 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
             }
             catch (Exception failure)
             {
-                context.Actor.LoadException ??= failure;
-                context.Actor.IsProgressLoaded = true;
+                Fail(context, failure);
             }
 #pragma warning restore CA1031
         });
+    }
+
+    /// <summary>Whoever has nothing but damaged saves must not be locked out for ever.</summary>
+    private void Fail(ProgressBehaviourContext context, Exception failure)
+    {
+        bool isAsked = Manager.HasFetched && !ExceptionHelper.Contains<InvalidVersionException>(failure)
+            && Proxy.OnPromptExpected(ProgressPrompt.ProgressUnreadable, answer =>
+            {
+                if (answer is not ApplyEvent)
+                {
+                    End();
+                    return;
+                }
+
+                Manager.GiveUp();
+                TickAgain(context, null);
+            });
+        if (!isAsked)
+            End();
+
+        void End() => (context.Actor.LoadException, context.Actor.IsProgressLoaded) = (failure, true);
     }
 
     /// <summary>Between saves of this computer alone the best one is chosen without a question.</summary>

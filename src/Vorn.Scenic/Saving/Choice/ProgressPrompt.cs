@@ -20,4 +20,7 @@ public enum ProgressPrompt
 
     /// <summary>The newest save could not be loaded, but an older one was.</summary>
     HintFallback = 8,
+
+    /// <summary>No save could be loaded: shall a new game begin?</summary>
+    ProgressUnreadable = 9,
 }

@@ -66,6 +66,13 @@ public sealed class ProgressPromptHandler
             case ProgressPrompt.HintFallback:
                 Tell("ui_alert_progress_fallback_info", values);
                 break;
+            case ProgressPrompt.ProgressUnreadable:
+                Ask(
+                    "ui_alert_progress_unreadable_info",
+                    values,
+                    ("plugin_alert_unexpected_error_button", () => callback(new CancelEvent())),
+                    ("ui_popup_settings_progress_button_ok", () => callback(new ApplyEvent())));
+                break;
         }
     }
 

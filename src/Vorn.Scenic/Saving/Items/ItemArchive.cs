@@ -8,16 +8,18 @@ namespace Vorn.Scenic;
 /// <summary>The written groups of a world, each under its id. It is stored as it is; the container compresses it.</summary>
 internal static class ItemArchive
 {
-    public static byte[] Pack(IReadOnlyDictionary<uint, byte[]> groups)
+    /// <param name="groups">The parts of a group are joined.</param>
+    public static byte[] Pack(IReadOnlyDictionary<uint, List<byte[]>> groups)
     {
         using var stream = new MemoryStream();
         using (var archive = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true, Encoding.UTF8))
         {
-            foreach (var (group, content) in groups)
+            foreach (var (group, parts) in groups)
             {
                 string name = group.ToString(CultureInfo.InvariantCulture);
                 using var entry = archive.CreateEntry(name, CompressionLevel.NoCompression).Open();
-                entry.Write(content);
+                foreach (byte[] part in parts)
+                    entry.Write(part);
             }
         }
 

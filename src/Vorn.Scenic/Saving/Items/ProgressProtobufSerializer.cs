@@ -6,16 +6,19 @@ namespace Vorn.Scenic;
 /// The items of one group as protocol buffers: field 1 holds an item, whose first field is the id of its definition and
 /// whose other fields are the members that differ from those of a new item.
 /// </summary>
-internal sealed class ProgressProtobufSerializer : IProgressSerializer
+internal sealed class ProgressProtobufSerializer : IProgressDeserializer
 {
     private const int ItemField = 1;
 
     private static readonly ConcurrentDictionary<Type, StoredMember[]> members = [];
 
-    public byte[] Serialize(IEnumerable<RootItem> items)
+    private readonly ProtobufWriter list = new();
+    private readonly ProtobufWriter message = new();
+
+    /// <summary>Lists can be joined by putting one behind the other.</summary>
+    public byte[] Serialize(params ReadOnlySpan<RootItem> items)
     {
-        var list = new ProtobufWriter();
-        var message = new ProtobufWriter();
+        list.Clear();
         foreach (var item in items)
         {
             message.Clear();

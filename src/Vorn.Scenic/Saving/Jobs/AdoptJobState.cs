@@ -4,7 +4,7 @@ namespace Vorn.Scenic;
 public sealed class AdoptJobState
 {
     /// <summary>The changed items of each group as they were when captured.</summary>
-    public required IReadOnlyDictionary<uint, byte[]> StoreLists { get; init; }
+    public required IReadOnlyDictionary<uint, List<byte[]>> StoreLists { get; init; }
 
     public required IReadOnlyCollection<uint> RemovedList { get; init; }
 

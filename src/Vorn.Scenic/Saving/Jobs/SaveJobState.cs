@@ -4,7 +4,7 @@ namespace Vorn.Scenic;
 public sealed class SaveJobState
 {
     /// <summary>The items of each group as they were at that moment.</summary>
-    public required IReadOnlyDictionary<uint, byte[]> StoreLists { get; init; }
+    public required IReadOnlyDictionary<uint, List<byte[]>> StoreLists { get; init; }
 
     public required ProgressSource Target { get; init; }
 

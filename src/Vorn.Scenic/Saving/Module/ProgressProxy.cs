@@ -38,9 +38,13 @@ public sealed class ProgressProxy(ProgressManager progressManager, ItemManager i
     public void CloudConnectStatusChanged(bool? status) =>
         SendNotification(new ProgressCloudConnectStatusChangedNotification { Status = status });
 
-    public void OnPromptExpected(
-        ProgressPrompt prompt, Action<IBehaviourTreeEvent?> answer, ProgressMeta? current = null, ProgressMeta? other = null) =>
+    /// <returns>False if nobody is there to ask the player.</returns>
+    public bool OnPromptExpected(
+        ProgressPrompt prompt, Action<IBehaviourTreeEvent?> answer, ProgressMeta? current = null, ProgressMeta? other = null)
+    {
         PromptExpected?.Invoke(prompt, answer, current, other);
+        return PromptExpected is not null;
+    }
 
     public override void OnRemove()
     {

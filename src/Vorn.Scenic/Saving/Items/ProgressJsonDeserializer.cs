@@ -3,12 +3,10 @@ using Common.Serialization;
 
 namespace Vorn.Scenic;
 
-/// <summary>The items of one group as text. Only full saves were ever written like this.</summary>
-internal sealed class ProgressJsonSerializer : IProgressSerializer
+/// <summary>Reads items that were written as text. Only full saves ever were.</summary>
+internal sealed class ProgressJsonDeserializer : IProgressDeserializer
 {
     private readonly JsonHandler json = new();
-
-    public byte[] Serialize(IEnumerable<RootItem> items) => Encoding.UTF8.GetBytes(json.ToJson(items.ToList()));
 
     public void Deserialize(ItemManager world, uint groupId, IReadOnlySet<uint> ignoreItems, byte[] content)
     {
