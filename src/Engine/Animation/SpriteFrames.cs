@@ -35,7 +35,7 @@ public sealed class SpriteFrames : Component, IFrames
     private static AtlasSprite?[] Find(string[] names, string atlas) => [.. names.SelectMany(name => name.EndsWith('*') ? FindAll(name[..^1], atlas) : [UiSkin.Find(name, atlas)])];
 
     private static IEnumerable<AtlasSprite?> FindAll(string start, string atlas) =>
-        Assets.Get<Atlas>(atlas).Sprites.Where(sprite => sprite.Name.StartsWith(start, StringComparison.Ordinal)).OrderBy(sprite => sprite.Name.Length).ThenBy(sprite => sprite.Name, StringComparer.Ordinal);
+        (UiSkin.Atlas(atlas)?.Sprites ?? []).Where(sprite => sprite.Name.StartsWith(start, StringComparison.Ordinal)).OrderBy(sprite => sprite.Name.Length).ThenBy(sprite => sprite.Name, StringComparer.Ordinal);
 
     private void Show()
     {
