@@ -2,10 +2,12 @@ using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
 using Tormelin;
+using Vorn.Model;
+using Vorn.Scenic;
 
 namespace Bench;
 
-/// <summary>How long the player waits for the first picture, and what it takes to keep it there.</summary>
+/// <summary>How long the player waits for the loading picture and for his castle, and what it takes to keep them there.</summary>
 internal static class StartBench
 {
     public const string Child = "first-frame";
@@ -14,28 +16,43 @@ internal static class StartBench
 
     public static void Run()
     {
-        var times = new List<double>();
+        var (pictures, games) = (new List<double>(), new List<double>());
         string cost = "";
         for (int i = 0; i < Starts; i++)
         {
             var watch = Stopwatch.StartNew();
             using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, Environment.ProcessPath!.EndsWith("dotnet", StringComparison.Ordinal) ? [typeof(StartBench).Assembly.Location, Child] : [Child]) { RedirectStandardOutput = true })!;
+            game.StandardOutput.ReadLine();
+            pictures.Add(watch.Elapsed.TotalSeconds);
             cost = game.StandardOutput.ReadLine() ?? "";
-            times.Add(watch.Elapsed.TotalSeconds);
+            games.Add(watch.Elapsed.TotalSeconds);
             game.WaitForExit();
         }
-        Console.WriteLine($"From start to first frame: {times.Order().ElementAt(Starts / 2):0.00} s (limit 1 s); {cost}");
+        Console.WriteLine($"From start to the loading picture: {Middle(pictures):0.00} s (limit 1 s); to the first playable frame: {Middle(games):0.00} s (limit 3 s); {cost}");
     }
 
     public static void ShowFirstFrame()
     {
-        var pictures = Task.Run(UiSkin.Prepare);
-        using var backend = SdlBackend.Open("Benchmark", 1280, 720);
-        pictures.Wait();
-        var loop = new Loop(backend);
-        Island.Open();
-        loop.Step(0);
-        using var self = Process.GetCurrentProcess();
-        Console.WriteLine($"{self.TotalProcessorTime.TotalSeconds:0.00} s of CPU time, {self.WorkingSet64 >> 20} MB of memory, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of them managed");
+        string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
+        using (var context = new ScenicApplicationContext(folder, "Benchmark", new VersionInfo("0.1", 190, "", "")))
+        {
+            GameComponents.Register();
+            var pictures = Task.Run(UiSkin.Prepare);
+            using var backend = SdlBackend.Open("Benchmark", 1280, 720);
+            pictures.Wait();
+            var loop = new Loop(backend);
+            var entry = Entry.Open(context, TimeProvider.System);
+            var watch = Stopwatch.StartNew();
+            loop.Step(0);
+            Console.WriteLine("The loading picture is there.");
+            while (!entry.Game.IsActive)
+                loop.Step((float)(watch.Elapsed.TotalSeconds - loop.Time));
+            loop.Step((float)(watch.Elapsed.TotalSeconds - loop.Time));
+            using var self = Process.GetCurrentProcess();
+            Console.WriteLine($"{self.TotalProcessorTime.TotalSeconds:0.00} s of CPU time, {self.WorkingSet64 >> 20} MB of memory, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of them managed");
+        }
+        Directory.Delete(folder, recursive: true);
     }
+
+    private static double Middle(List<double> times) => times.Order().ElementAt(times.Count / 2);
 }
