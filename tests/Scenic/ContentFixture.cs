@@ -49,7 +49,6 @@ public abstract class ContentFixture
     {
         for (int i = 0; i < frames; i++)
         {
-            pool.Update(0);
             Loop.Step(1 / 48f);
         }
     }

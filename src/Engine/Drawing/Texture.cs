@@ -37,6 +37,9 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
         PackedPicture.Write(data, read());
     }
 
+    /// <summary>Prepared, and nobody has to wait for it any more.</summary>
+    internal bool IsRead => reading is { IsCompleted: true };
+
     /// <summary>Reads the pixels; the texture does not keep them.</summary>
     public Picture ReadPicture() => read();
 

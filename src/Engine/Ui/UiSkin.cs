@@ -10,6 +10,7 @@ public static class UiSkin
     private static readonly Dictionary<string, DistanceFont> Fonts = [];
     private static readonly HashSet<string> Missing = [];
     private static readonly Dictionary<string, UiLabel> Styles = [];
+    private static readonly List<Texture> Prepared = [];
     private static List<Atlas>? atlases;
 
     // Some of the world's pictures share their names with the pictures of windows.
@@ -65,10 +66,24 @@ public static class UiSkin
     /// <summary>Begins to read the pixels on other threads, so that the first frame need not wait for them. What only a grown town shows is left for later.</summary>
     public static void Prepare()
     {
-        foreach (var page in Atlases.SelectMany(atlas => atlas.Pages.Take(3)))
-            page.Prepare();
-        foreach (string font in Assets.Aliases<DistanceFont>())
-            Font(font).Texture.Prepare();
+        Prepared.AddRange(Atlases.SelectMany(atlas => atlas.Pages.Take(3)));
+        Prepared.AddRange(Assets.Aliases<Texture>().Select(Assets.Get<Texture>));
+        Prepared.AddRange(Assets.Aliases<DistanceFont>().Select(font => Font(font).Texture));
+        foreach (var texture in Prepared)
+            texture.Prepare();
+    }
+
+    /// <summary>Brings one of the prepared pictures to the graphics card, so that no frame has to take many of them.</summary>
+    /// <returns>False when none is left.</returns>
+    public static bool UploadNext()
+    {
+        int next = Prepared.FindIndex(texture => texture.IsRead);
+        if (next >= 0)
+        {
+            Scene.Backend.Upload(Prepared[next]);
+            Prepared.RemoveAt(next);
+        }
+        return Prepared.Count > 0;
     }
 
     internal static void Reset() => Styles.Clear();

@@ -22,7 +22,11 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
         behaviourWorkerPool.Resume();
     }
 
-    public override void OnLoad() => loader.SceneScript.StartRoutine(Load());
+    public override void OnLoad()
+    {
+        loader.SceneScript.StartRoutine(Load());
+        loader.SceneScript.StartRoutine(UploadPictures());
+    }
 
     public override void OnShutdown() => loader.DisposeMediators(Game.MediatorGroupName);
 
@@ -77,8 +81,13 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
             yield break;
         yield return new Wait(0.1f);
 
-        loader.ViewUpdateHandler.Register(resourceWorkerPool.Update);
         loader.ViewLateUpdateHandler.Register(behaviourWorkerPool.Update);
+    }
+
+    private static IEnumerator UploadPictures()
+    {
+        while (UiSkin.UploadNext())
+            yield return null;
     }
 
     /// <returns>False after a failure, of which the player has been told.</returns>

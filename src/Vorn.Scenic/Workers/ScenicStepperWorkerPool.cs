@@ -8,16 +8,13 @@ namespace Vorn.Scenic;
 /// Runs jobs on the main thread, so that many go on a little in every frame: each worker makes one step of its job.
 /// Jobs are queued on the main thread too.
 /// </summary>
-public sealed class ScenicStepperWorkerPool : WorkerPoolBase<ScenicStepperWorker>, IUpdateable
+public sealed class ScenicStepperWorkerPool : WorkerPoolBase<ScenicStepperWorker>
 {
     private readonly List<ScenicStepperWorker> stepping = [];
 
     /// <param name="sceneScript">The pool works as long as this script's object is active.</param>
     public ScenicStepperWorkerPool(SceneScript sceneScript, ushort minLimit, ushort maxLimit)
         : base(minLimit, maxLimit) => sceneScript.StartRoutine(RunUnlessInterrupted());
-
-    /// <summary>Gives waiting jobs to idle workers.</summary>
-    public void Update(float deltaTime) => Pulse();
 
     public override void Run(object worker)
     {
@@ -39,6 +36,7 @@ public sealed class ScenicStepperWorkerPool : WorkerPoolBase<ScenicStepperWorker
         OnJobExecuted(self);
     }
 
+    /// <summary>Gives waiting jobs to idle workers.</summary>
     protected override void Pulse()
     {
         while (QueueSize > 0 && FindIdleWorker() is { } worker)
@@ -67,6 +65,7 @@ public sealed class ScenicStepperWorkerPool : WorkerPoolBase<ScenicStepperWorker
         while (true)
         {
             yield return null;
+            Pulse();
             // Workers come and go while their jobs run.
             lock (WorkerSyncRoot)
                 stepping.AddRange(Workers);

@@ -13,9 +13,7 @@ public sealed class ScenicStepperWorkerPoolTest : SceneFixture
         Job endless = new("a", runs);
         pool.Enqueue([endless, new OneShot("b", runs), new OneShot("c", runs)]);
         Assert.That(runs, Is.Empty);
-        Run(1);
-        pool.Update(0);
-        Run(1);
+        Run(2);
         Assert.That(string.Concat(runs), Is.EqualTo("abac"));
         endless.CanRun = false;
         Run(3);
@@ -27,12 +25,7 @@ public sealed class ScenicStepperWorkerPoolTest : SceneFixture
     {
         using var pool = MakePool(workers: 1);
         pool.Enqueue([new Job("a", runs) { Fails = true }, new OneShot("b", runs)]);
-        for (int i = 0; i < 3; i++)
-        {
-            Run(1);
-            pool.Update(0);
-        }
-
+        Run(3);
         Assert.That(string.Concat(runs), Is.EqualTo("ab"));
     }
 
