@@ -14,6 +14,11 @@ internal readonly record struct Pose
 
     public float Right { get; init; }
 
+    /// <summary>At 1 both hands hold something before the body, at the height of <see cref="Lift"/>.</summary>
+    public float Reach { get; init; }
+
+    public float Lift { get; init; }
+
     public float Jump { get; init; }
 
     /// <summary>Turns the head, in quarters.</summary>
@@ -33,6 +38,9 @@ internal readonly record struct Pose
     public static Pose Attention(float time) => new() { Right = 0.82f + 0.18f * Wave(time), Jump = 0.012f * MathF.Abs(Wave(time)) };
 
     public static Pose Joy(float time) => new() { Left = 0.9f, Right = 0.9f, Jump = 0.10f * MathF.Sin(time * MathF.PI) };
+
+    /// <summary>Swings a tool up and down.</summary>
+    public static Pose Work(float time) => new() { Reach = 1, Lift = 0.5f + 0.5f * Wave(time + 0.25f), Bow = 12 };
 
     public static Pose Sad(float time) => new() { Bow = 22 + 5 * Wave(time), Glance = 0.1f * Wave(time), Blink = true };
 }

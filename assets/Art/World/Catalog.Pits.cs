@@ -17,6 +17,11 @@ internal static partial class Catalog
         AddPart("quarry01", "ready", k => { for (int i = 0; i < 7; i++) k.At(-0.75f + i % 4 * 0.3f + i / 4 * 0.14f, i / 4 * 0.19f, -1.22f).Box(0.27f, 0.19f, 0.24f, k.Vary(Stone, 0.1f), 0.03f); });
         Add("oregallery01", 3, OreGallery);
         AddPart("oregallery01", "ready", k => { foreach (float x in new[] { -0.5f, -0.12f }) k.At(x, 0, -1.2f).Crate(0.3f, 0xD9784A); k.At(-0.85f, 0, -1.2f).Basket(0.13f, 0xD9784A, 0.5f); });
+
+        AddWorker("sawpit01", 0.8f, 0.87f, -0.35f, 0.35f, new(Red, 0x8A4A22, Straw), k => k.Box(0.28f, 0.035f, 0.035f, Plank, 0.01f));
+        AddWorker("claybank01", 0.1f, 0.02f, -0.8f, 2.6f, new(Orange, 0x5A3424, Straw), k => k.At(0, 0.3f, 0).Nod(180).Shovel());
+        AddWorker("quarry01", 0.28f, 0.03f, -0.85f, 3.4f, new(Sky, 0xC8642A, Straw), k => k.At(0, -0.12f, 0).Size(0.8f).Shovel(pick: true));
+        AddWorker("oregallery01", 0.5f, 0, -1.2f, 1.1f, new(0x7A6A9C, 0x5A3424, Gold) { Moustache = true }, k => k.At(0, -0.12f, 0).Size(0.8f).Shovel(pick: true));
     }
 
     private static void Sawpit(Kit k, int level)

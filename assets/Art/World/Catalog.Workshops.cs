@@ -19,6 +19,21 @@ internal static partial class Catalog
         Add("pottery01", 2, Pottery);
         Add("smithy01", 3, Smithy);
         Add("chandler01", 2, Chandler);
+
+        AddWorker("bakery01", 0.92f, 0, -0.68f, 0.6f, new(White, 0x8A4A22, White) { Apron = Pink }, k => k.At(0, 0.02f, 0).Nod(90).Loaf(0.06f));
+        AddWorker("press01", 0.86f, 0, -0.62f, 0.2f, new(Leaf, 0x5A3424, Straw), k => k.Box(0.03f, 0.3f, 0.03f, Timber, 0.01f));
+        AddWorker("kitchen01", 0.78f, 0, -0.66f, 0.3f, new(White, 0xC8642A, White) { Apron = Orange, Moustache = true }, k => k.At(0, 0.05f, 0).Nod(180).Ladle(0.36f));
+        AddWorker("weaver01", 0.92f, 0, 0.0f, 0.9f, new(Purple, 0xF5B945, null, true) { Apron = Cream }, k => k.Box(0.2f, 0.03f, 0.04f, Plank, 0.01f));
+        AddWorker("dairy01", -0.66f, 0, -0.5f, 0.15f, new(Sky, 0xA8552E, White, true) { Apron = White, Scarf = true });
+        AddWorker("pottery01", 0.08f, 0, -0.36f, 0.7f, new(0xB96A4A, 0x3A2A2E) { Apron = Cream });
+        AddWorker("smithy01", 1.08f, 0.04f, -0.34f, 0.05f, new(0x8A5A3A, 0x3A2A2E) { Apron = DarkTimber, Moustache = true }, Hammer);
+        AddWorker("chandler01", 0.5f, 0, -0.4f, 0.25f, new(0xE8B24A, 0x8A4A22, null, true) { Apron = White });
+    }
+
+    private static void Hammer(Kit k)
+    {
+        k.Box(0.025f, 0.2f, 0.025f, Plank, 0.008f);
+        k.At(0, 0.17f, 0).Box(0.06f, 0.06f, 0.13f, Iron, 0.012f);
     }
 
     private static void Bakery(Kit k, int level)

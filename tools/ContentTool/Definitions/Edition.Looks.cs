@@ -10,8 +10,8 @@ internal sealed partial class Edition
     private const int Resolution = 160;
     private readonly Dictionary<string, List<Node>> extraParts = [];
 
-    /// <summary>Every look and every part that a description names, with the tiles along x and z that the thing covers.</summary>
-    public IEnumerable<(string Name, long Width, long Depth)> Looks()
+    /// <summary>Every look and every part that a description names, with the tiles along x and z that the thing covers. Parts without a tag are seen while it produces.</summary>
+    public IEnumerable<(string Name, long Width, long Depth, bool Produces)> Looks()
     {
         var sizes = new Dictionary<string, (long Width, long Depth)>();
         foreach (var it in all.Where(it => it.IsTileObject))
@@ -26,9 +26,9 @@ internal sealed partial class Edition
         {
             var (width, depth) = sizes[asset];
             for (int look = 1; look <= levels.Count; look++)
-                yield return ($"{asset}_level{look}", width, depth);
+                yield return ($"{asset}_level{look}", width, depth, false);
             foreach (var part in extraParts.GetValueOrDefault(asset) ?? [])
-                yield return (part.Name, width, depth);
+                yield return (part.Name, width, depth, part.Value.Split(' ').Length < 3);
         }
     }
 
