@@ -70,7 +70,7 @@ public sealed class ProgressPromptHandler
                 Ask(
                     "ui_alert_progress_unreadable_info",
                     values,
-                    ("plugin_alert_unexpected_error_button", () => callback(new CancelEvent())),
+                    ("plugin_alert_unexpected_error_button", Application.Quit),
                     ("ui_popup_settings_progress_button_ok", () => callback(new ApplyEvent())));
                 break;
         }

@@ -1,0 +1,66 @@
+namespace Tormelin.Tests;
+
+/// <summary>The castle that a player leaves is the one he finds.</summary>
+public sealed class SavesTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+
+    [Test]
+    public void AnOrderlyEndSaves()
+    {
+        string left;
+        using (var game = HeadlessGame.Start(folder))
+        {
+            Book(game, KnownIds.SoftCurrency, 1234);
+            left = Describe(game.World);
+        }
+
+        using var next = HeadlessGame.Start(folder);
+        Assert.That(Describe(next.World), Is.EqualTo(left));
+    }
+
+    [Test]
+    public void AMinimisedGameIsSavedBeforeItIsForgotten()
+    {
+        using var game = HeadlessGame.Start(folder);
+        Book(game, KnownIds.Experience, 7);
+        string left = Describe(game.World);
+        game.Backend.Suspended = true;
+        game.Run(0.1);
+
+        // As if the process had been killed now.
+        string copy = Directory.CreateDirectory(Path.Combine(folder, "copy")).FullName;
+        Directory.Move(Path.Combine(folder, "progress"), Path.Combine(copy, "progress"));
+        game.ExpectedErrors = [];
+        game.Dispose();
+        using var next = HeadlessGame.Start(copy);
+        Assert.That(Describe(next.World), Is.EqualTo(left));
+    }
+
+    [Test]
+    public void ADamagedSaveIsToldWhileTheGameGoesOn()
+    {
+        using (var game = HeadlessGame.Start(folder))
+            Book(game, KnownIds.SoftCurrency, 1);
+        File.WriteAllText(Path.Combine(folder, "progress", "006.ppf"), "Dear diary");
+
+        using var next = HeadlessGame.Open(folder);
+        next.ExpectedErrors = [];
+        next.RunUntil(() => next.Game.IsActive);
+        Assert.That(Dialogs.IsOpen);
+        Assert.That(next.ExpectedErrors, Has.Some.Contains("using fallback"));
+    }
+
+    private static void Book(HeadlessGame game, uint definition, long amount) =>
+        game.Execute(new PlayerBookNotification { DefinitionId = definition, Amount = amount });
+
+    private static string Describe(ItemManager world) => string.Join('\n', world.Groups
+        .Where(group => group.Persistence is not (ItemManager.PersistenceType.NotPersistent or ItemManager.PersistenceType.Root))
+        .Select(group => $"{group.EntityType.Name}: {string.Join(' ', group.GetStrictStoreList().Select(Describe).Order())}"));
+
+    private static string Describe(RootItem item) =>
+        item is ResourceItem resource ? $"{item.Id}/{resource.StockAmount}" : item is TileObjectItem building ? $"{item.Id}@{building.PositionTileX},{building.PositionTileZ}" : $"{item.Id}";
+}
