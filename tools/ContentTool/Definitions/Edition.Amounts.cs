@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vorn.Model;
 
 namespace ContentTool;
@@ -11,7 +12,7 @@ internal sealed partial class Edition
     private void NoteWorth(Node node)
     {
         if (node.Find("worth") is { } value)
-            worth[node.Name] = double.TryParse(value.Value, System.Globalization.CultureInfo.InvariantCulture, out double coins) ? coins : throw value.Fault("is no number");
+            worth[node.Name] = double.TryParse(value.Value, CultureInfo.InvariantCulture, out double coins) ? coins : throw value.Fault("is no number");
     }
 
     private double Worth(Node? amounts) => amounts is null ? 0 : Words.Amounts(amounts).Sum(a => a.Count * worth.GetValueOrDefault(a.Thing));
@@ -39,7 +40,10 @@ internal sealed partial class Edition
             reward[Property.RewardIsInternal] = hidden;
         });
 
-    private List<Reference> Prices(Node node) => Words.Amounts(node).Select(a => Pay(a.Count, a.Thing, node)).ToList();
+    private List<Reference> Prices(Node node) => Prices(node.Value, node);
+
+    private List<Reference> Prices(string text, Node source) =>
+        Words.List(text).Select(part => Words.Amount(part, source)).Select(a => Pay(a.Count, a.Thing, source)).ToList();
 
     private Reference Pay(long count, string thing, Node source) => Charge("pay", Family.ChargeSpent, count, thing, source);
 

@@ -46,10 +46,11 @@ internal sealed partial class Edition
         else if (cost is not null || below is not null)
             Sell(building, cost, hands, node, below);
 
-        extraParts[(string)building[Property.RootAsset]!] = [.. extraParts.GetValueOrDefault((string)building[Property.RootAsset]!) ?? [], .. node.Children.Where(line => line.Kind == "part").Select(line => line.Use())];
+        NoteParts(building, node);
         if (building[Property.TileObjectConstructTimeDuration] is double time)
         {
-            building[Property.TileObjectConstructAsset] = $"site_{building[Property.TileObjectDimensionTileWidth] ?? 1}x{building[Property.TileObjectDimensionTileDepth] ?? 1}";
+            var (width, depth) = (building[Property.TileObjectDimensionTileWidth] ?? 1, building[Property.TileObjectDimensionTileDepth] ?? 1);
+            building[Property.TileObjectConstructAsset] = $"site_{width}x{depth}";
             Serve(Family.OfferBoostConstruct, Gems(time), building, node);
         }
         if (IsRemovable(building.Family))
@@ -60,12 +61,21 @@ internal sealed partial class Edition
         }
     }
 
+    private void NoteParts(Definition building, Node node)
+    {
+        string asset = (string)building[Property.RootAsset]!;
+        var parts = node.Children.Where(line => line.Kind == "part").Select(line => line.Use());
+        extraParts[asset] = [.. extraParts.GetValueOrDefault(asset) ?? [], .. parts];
+    }
+
     private static bool IsRemovable(Family family) => family is not (Family.IdleBuildingMainBuilding or Family.IdleBuildingQuestBuildingStatic
         or Family.IdleBuildingQuestBuildingDefault or Family.TileObjectBuildingSiteStatic or Family.IdleBuildingEnvironmentDefault);
 
     private void Sell(Definition building, Node? cost, Node? hands, Node node, Definition? below)
     {
-        var offer = Add(Group.Offer, below is null ? $"buy {building.Name}" : $"build {building.Name}", node, below is null ? Family.OfferShop : Family.OfferConstruct);
+        var offer = below is null
+            ? Add(Group.Offer, $"buy {building.Name}", node, Family.OfferShop)
+            : Add(Group.Offer, $"build {building.Name}", node, Family.OfferConstruct);
         offer[Property.OfferOfferedDefinition] = new Reference(building.Name, node);
         if (cost is not null)
             offer[Property.OfferOfferChargeDefinitions] = Prices(cost);
@@ -97,7 +107,8 @@ internal sealed partial class Edition
         building[Property.HarvestBuildingProduceRewards] = goods.Select(good => Gain(good.Count, good.Thing, makes))
             .Append(Experience(building.Family == Family.HarvestBuildingPlantDecay ? coins / 2 : coins, makes)).ToList();
 
-        bool breaks = seconds >= BreaksFrom && building.Family is Family.HarvestBuildingSoftcurrency or Family.HarvestBuildingMaterials or Family.HarvestBuildingPlants;
+        bool breaks = seconds >= BreaksFrom
+            && building.Family is Family.HarvestBuildingSoftcurrency or Family.HarvestBuildingMaterials or Family.HarvestBuildingPlants;
         building[Property.HarvestBuildingRepairTimeDuration] = breaks ? RepairTime : -1.0;
         if (breaks)
         {
@@ -110,7 +121,7 @@ internal sealed partial class Edition
         {
             var recipe = Add(Group.Offer, $"make {string.Join(" and ", goods.Select(good => good.Thing))} in {building.Name}", makes, Family.OfferProduce);
             recipe[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(building.Name, makes) };
-            recipe[Property.OfferOfferChargeDefinitions] = halves.Length > 1 ? Words.List(halves[1]).Select(part => Words.Amount(part, makes)).Select(a => Pay(a.Count, a.Thing, makes)).ToList() : throw makes.Fault("needs \"from …\"");
+            recipe[Property.OfferOfferChargeDefinitions] = halves.Length > 1 ? Prices(halves[1], makes) : throw makes.Fault("needs \"from …\"");
         }
         return isNew && building.Family is Family.HarvestBuildingMaterials or Family.HarvestBuildingPlants
             ? goods.Select(good => Gain((good.Count + 1) / 2, good.Thing, makes)).ToList() : [];
@@ -142,7 +153,7 @@ internal sealed partial class Edition
             };
             var offer = Add(Group.Offer, price.Length == 0 ? verb : $"{verb} for {price}", owners[0].Source, family);
             offer[Property.OfferOfferOwnerDefinitions] = owners;
-            offer[Property.OfferOfferChargeDefinitions] = Words.List(price).Select(part => Words.Amount(part, owners[0].Source)).Select(a => Pay(a.Count, a.Thing, owners[0].Source)).ToList();
+            offer[Property.OfferOfferChargeDefinitions] = Prices(price, owners[0].Source);
             if (verb.StartsWith("finish", StringComparison.Ordinal))
                 offer[Property.OfferOfferedDefinition] = new Reference("finish now", owners[0].Source);
         }

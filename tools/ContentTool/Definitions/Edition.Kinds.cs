@@ -67,7 +67,8 @@ internal sealed partial class Edition
         ["lends now"] = (edition, it, line) => it[Property.RootLoans] = edition.Gains(line),
         ["text"] = (edition, it, line) => edition.texts.Say($"{it[Property.RootLocalizationTag]}_description", line),
         ["hint"] = (edition, it, line) => edition.texts.Say($"{it[Property.RootLocalizationTag]}_hint", line),
-        ["category"] = (_, it, line) => it[it.Group == Group.Resource ? Property.ResourceResourceCategoryDefinitions : Property.OfferOfferCategoryDefinitions] = Names(line),
+        ["category"] = (_, it, line) =>
+            it[it.Group == Group.Resource ? Property.ResourceResourceCategoryDefinitions : Property.OfferOfferCategoryDefinitions] = Names(line),
 
         ["worth"] = (_, _, _) => { },
         ["share of"] = (_, it, line) =>
@@ -82,7 +83,8 @@ internal sealed partial class Edition
         ["watches"] = (_, it, line) => it[Property.RequirementObserveDefinitions] = Names(line),
         ["at least"] = (_, it, line) => it[Property.RequirementObserveMinimumAmount] = line.Number,
         ["at most"] = (_, it, line) => it[Property.RequirementObserveMaximumAmount] = line.Number,
-        ["property"] = (_, it, line) => it[Property.RequirementObservePropertyId] = Enum.TryParse<Property>(line.Value, out var number) ? (long)number : throw line.Fault("is no property"),
+        ["property"] = (_, it, line) => it[Property.RequirementObservePropertyId] =
+            Enum.TryParse<Property>(line.Value, out var number) ? (long)number : throw line.Fault("is no property"),
 
         ["pays"] = (_, it, line) =>
         {

@@ -35,5 +35,7 @@ internal sealed partial class Edition
     }
 
     private static (int, int) Pair(Node line, string between) =>
-        line.Value.Split(between) is [var first, var second] && int.TryParse(first, out int a) && int.TryParse(second, out int b) ? (a, b) : throw line.Fault($"is not \"20{between}10\"");
+        line.Value.Split(between) is [var first, var second] && int.TryParse(first, out int a) && int.TryParse(second, out int b)
+            ? (a, b)
+            : throw line.Fault($"is not \"20{between}10\"");
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Vorn.Model;
 
@@ -68,7 +69,7 @@ internal sealed partial class Edition
         bool delivers = verb == "deliver";
         if (!match.Success || !delivers && !Verbs.ContainsKey(verb))
             throw line.Fault($"is not \"VERB NUMBER THING\" with one of {string.Join(", ", Verbs.Keys)}, deliver");
-        long count = match.Groups["count"].Value is { Length: > 0 } digits ? long.Parse(digits.Replace(",", ""), System.Globalization.CultureInfo.InvariantCulture) : 1;
+        long count = match.Groups["count"].Value is { Length: > 0 } digits ? long.Parse(digits.Replace(",", ""), CultureInfo.InvariantCulture) : 1;
         string[] things = match.Groups["things"].Value.Split(" or ");
         var task = Add(Group.Task, name, line, delivers ? Family.TaskOffer : family);
         task[Property.RequirementObserveMinimumAmount] = count;
@@ -89,8 +90,11 @@ internal sealed partial class Edition
             task[Property.RequirementObservePropertyId] = Verbs[verb] == Property.None ? null : (long)Verbs[verb];
             task[Property.TaskIsFutureCheck] = match.Groups["since"].Success;
             if (tabs.TryGetValue(things[0], out string? tab) && verb is "begin" or "build" or "own")
-                (task[Property.TaskLinkedShopDefinition], task[Property.TaskLinkedCategoryDefinition]) = (new Reference("shop_market", line), new Reference(tab, line));
-            task[Property.TaskHighlightOffers] = things.Where(thing => byName.ContainsKey($"buy {thing}")).Select(thing => new Reference($"buy {thing}", line)).ToList();
+            {
+                task[Property.TaskLinkedShopDefinition] = new Reference("shop_market", line);
+                task[Property.TaskLinkedCategoryDefinition] = new Reference(tab, line);
+            }
+            task[Property.TaskHighlightOffers] = things.Select(thing => $"buy {thing}").Where(byName.ContainsKey).Select(offer => new Reference(offer, line)).ToList();
         }
         if (line.Find("text") is { } text)
             tag = texts.Say(name, text);
@@ -104,21 +108,22 @@ internal sealed partial class Edition
     private List<Reference> AllLevels(string thing, Node line)
     {
         if (thing == "lands")
-            return all.Where(one => one.Group == Group.Zone && one[Property.PlayfieldZoneUnlockRewards] is not null).Select(one => new Reference(one.Name, line)).ToList();
+            return All(one => one.Group == Group.Zone && one[Property.PlayfieldZoneUnlockRewards] is not null);
         if (thing == "upgrades")
-            return all.Where(one => one.IsTileObject && one.Name.Contains('/')).Select(one => new Reference(one.Name, line)).ToList();
+            return All(one => one.IsTileObject && one.Name.Contains('/'));
         // Quests may ask for later ones.
         if (thing.StartsWith("quest ", StringComparison.Ordinal))
             return [new Reference(thing, line)];
         var first = Get(thing, line);
         if (first.Group == Group.Category)
-            return all.Where(one => tabs.GetValueOrDefault(one.Name.Split('/')[0]) == thing && one.IsTileObject).Select(one => new Reference(one.Name, line)).ToList();
+            return All(one => one.IsTileObject && tabs.GetValueOrDefault(one.Name.Split('/')[0]) == thing);
         if (!first.IsTileObject)
             return [new Reference(thing, line)];
-        string line0 = thing.Split('/')[0];
+        string family = thing.Split('/')[0];
         long level = (long)(first[Property.TileObjectBuildingLevel] ?? 1L);
-        return all.Where(one => one.IsTileObject && one.Name.Split('/')[0] == line0 && (long)(one[Property.TileObjectBuildingLevel] ?? 1L) >= level)
-            .Select(one => new Reference(one.Name, line)).ToList();
+        return All(one => one.IsTileObject && one.Name.Split('/')[0] == family && (long)(one[Property.TileObjectBuildingLevel] ?? 1L) >= level);
+
+        List<Reference> All(Func<Definition, bool> isMeant) => all.Where(isMeant).Select(one => new Reference(one.Name, line)).ToList();
     }
 
     private void MakeAchievement(Node node)
@@ -152,7 +157,8 @@ internal sealed partial class Edition
             var task = Add(Group.Task, $"level {level.Name}", level.Use(), Family.TaskAchievement);
             task[Property.RequirementObserveDefinitions] = new List<Reference> { new("xp", level) };
             task[Property.RequirementObserveMinimumAmount] = level.Number;
-            task[Property.TaskFinishRewards] = Gains(level.Need("reward")).Append(Gain(1, "level", level, hidden: true)).Append(Gain(1, "meter_worldlevel", level, hidden: true)).ToList();
+            task[Property.TaskFinishRewards] = new List<Reference>(
+                [.. Gains(level.Need("reward")), Gain(1, "level", level, hidden: true), Gain(1, "meter_worldlevel", level, hidden: true)]);
             task[Property.RootLocalizationTag] = Texts.Tag($"level {level.Name}");
             taskTexts.Add((Texts.Tag($"level {level.Name}"), "level", level.Name));
             taskTexts.Add((Texts.Tag($"level {level.Name} title"), "level", level.Name));

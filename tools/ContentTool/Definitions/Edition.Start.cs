@@ -53,7 +53,8 @@ internal sealed partial class Edition
         var amounts = line.Children.ToDictionary(child => child.Key, child => child.Number);
         foreach (string unknown in amounts.Keys.Except(byName.Keys))
             throw line.Fault($"there is no \"{unknown}\"");
-        var given = released.Values.SelectMany(file => JsonDocument.Parse(file).RootElement.EnumerateArray()).Select(entry => entry.GetProperty("td").GetUInt32()).ToHashSet();
+        var given = released.Values.SelectMany(file => JsonDocument.Parse(file).RootElement.EnumerateArray())
+            .Select(entry => entry.GetProperty("td").GetUInt32()).ToHashSet();
         return all.Where(it => it.Group is Group.Playfield or Group.Repository or Group.Resource or Group.User or Group.Quest)
             .Where(it => it[Property.ResourceNumeratorResource] is null && !given.Contains(it.Id))
             .OrderBy(it => it.Group switch { Group.Playfield => 0, Group.Repository => 1, Group.Resource => 2, _ => 3 }).ThenBy(it => it.Id)
@@ -64,7 +65,8 @@ internal sealed partial class Edition
     {
         if (at.Split(' ') is not [var x, var z] || !long.TryParse(x, out long tileX) || !long.TryParse(z, out long tileZ))
             throw line.Fault($"\"{at}\" is no place such as \"7 -6\"");
-        return new StartItem(new Reference(thing, line), 1, new Reference("playfield01", line), new() { [Property.TileObjectPositionTileX] = tileX, [Property.TileObjectPositionTileZ] = tileZ });
+        var place = new Dictionary<Property, long> { [Property.TileObjectPositionTileX] = tileX, [Property.TileObjectPositionTileZ] = tileZ };
+        return new StartItem(new Reference(thing, line), 1, new Reference("playfield01", line), place);
     }
 
     /// <summary>A letter for each tile: to the right x grows, downwards z falls.</summary>
@@ -74,7 +76,8 @@ internal sealed partial class Edition
         return from row in line.Children.Select((node, index) => (node, index))
                from cell in row.node.Key.Select((letter, index) => (letter, index))
                where cell.letter != '.'
-               select At(letters.GetValueOrDefault(cell.letter) ?? throw row.node.Fault($"no line \"letter {cell.letter}: …\""), $"{left + cell.index} {top - row.index}", row.node);
+               let thing = letters.GetValueOrDefault(cell.letter) ?? throw row.node.Fault($"no line \"letter {cell.letter}: …\"")
+               select At(thing, $"{left + cell.index} {top - row.index}", row.node);
     }
 
     private byte[] WriteTransaction(List<StartItem> items)

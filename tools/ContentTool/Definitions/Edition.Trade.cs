@@ -28,7 +28,8 @@ internal sealed partial class Edition
     {
         var (cancel, hurry) = (node.Need("cancel"), node.Need("hurry"));
         var orders = Begin(Group.Demand, Family.DemandAutoExpire, node.Name, node);
-        orders[Property.DemandDemandExecuteRewards] = node.Children.Where(line => line.Kind == "thanks").Select(line => (new Reference(line.Use().Value, line), double.Parse(line.Name, CultureInfo.InvariantCulture))).ToList();
+        orders[Property.DemandDemandExecuteRewards] = node.Children.Where(line => line.Kind == "thanks")
+            .Select(line => (new Reference(line.Use().Value, line), double.Parse(line.Name, CultureInfo.InvariantCulture))).ToList();
         string[] customers = Words.List(node.Need("customers").Value);
         int number = 0;
         foreach (var line in node.All("line"))
@@ -38,13 +39,15 @@ internal sealed partial class Edition
             offer[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(node.Name, node) };
             offer[Property.RootLocalizationTag] = Texts.Tag(customers[number++ % customers.Length]);
         }
-        var offers = new[] { (Name: $"cancel {node.Name}", Family: Family.OfferDestruct, Price: cancel), (Name: $"hurry {node.Name}", Family: Family.OfferBoostConstruct, Price: hurry) };
-        foreach (var (name, family, price) in offers)
+        Service("cancel", Family.OfferDestruct, cancel);
+        Service("hurry", Family.OfferBoostConstruct, hurry)[Property.OfferOfferedDefinition] = new Reference("finish now", hurry);
+
+        Definition Service(string verb, Family family, Node price)
         {
-            var offer = Add(Group.Offer, name, price, family);
+            var offer = Add(Group.Offer, $"{verb} {node.Name}", price, family);
             offer[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(node.Name, node) };
             offer[Property.OfferOfferChargeDefinitions] = Prices(price);
-            offer[Property.OfferOfferedDefinition] = price == hurry ? new Reference("finish now", price) : null;
+            return offer;
         }
     }
 
@@ -61,9 +64,10 @@ internal sealed partial class Edition
             foreach (var mood in moods)
             {
                 var offer = MakeBargain($"wish {thing} {mood.Name}", Family.OfferSupport, line, mood.Need("pays").Number / 100.0);
-                var (low, high) = ((long)offer.References(Property.RootRequirements).Select(r => byName[r.Name][Property.RequirementObserveMinimumAmount]!).First(), (long)offer[Property.RootLimit]!);
+                object? first = byName[offer.References(Property.RootRequirements).First().Name][Property.RequirementObserveMinimumAmount];
+                var levels = Condition($"level {first} to {offer[Property.RootLimit]}", line);
                 offer[Property.RootLimit] = null;
-                offer[Property.RootRequirements] = new List<Reference> { Condition($"level {low} to {high}", line), Condition(mood.Value, mood) }.Concat(line.Find("anytime") is null ? needs : []).ToList();
+                offer[Property.RootRequirements] = new List<Reference>([levels, Condition(mood.Value, mood), .. line.Find("anytime") is null ? needs : []]);
                 // Citizens' offers book nothing: what they give is a thank-you.
                 offer[Property.OfferOfferExecutedRewards] = new[] { Gain((long)offer[Property.OfferOfferedAmount]!, "coins", line) }
                     .Concat(offer.References(Property.OfferOfferExecutedRewards)).Append(Gain(1, "wish_counter", line, hidden: true)).ToList();
@@ -92,7 +96,8 @@ internal sealed partial class Edition
         Begin(Group.Demand, Family.DemandCustom, node.Name, node);
         var wheel = Add(Group.Reward, $"{node.Name} prizes", node);
         wheel[Property.RewardGainAmount] = node.Need("slots").Number;
-        wheel[Property.RewardSubRewards] = prizes.SelectMany(line => Words.List(line.Use().Value).Select(prize => (Gain(prize, line), double.Parse(line.Name, CultureInfo.InvariantCulture)))).ToList();
+        wheel[Property.RewardSubRewards] = prizes
+            .SelectMany(line => Words.List(line.Use().Value), (line, prize) => (Gain(prize, line), double.Parse(line.Name, CultureInfo.InvariantCulture))).ToList();
 
         Offer("daily coin", Family.OfferConstruct, "wheel_coin", "", needs);
         Offer("spin", Family.OfferProduce, null, "1 wheel_coin", needs);
@@ -101,7 +106,8 @@ internal sealed partial class Edition
         for (int i = 0; i < steps.Length; i++)
         {
             string bought = i < steps.Length - 1 ? $"wheel_bought {i} to {i}" : $"wheel_bought {i}";
-            Offer($"spin again {i + 1}", Family.OfferBoostProduce, "wheel_bought", steps[i], [.. needs, Condition(bought, node)])[Property.OfferOfferExecutedRewards] = days;
+            var again = Offer($"spin again {i + 1}", Family.OfferBoostProduce, "wheel_bought", steps[i], [.. needs, Condition(bought, node)]);
+            again[Property.OfferOfferExecutedRewards] = days;
         }
 
         Definition Offer(string name, Family family, string? gives, string price, List<Reference> conditions)
@@ -109,7 +115,7 @@ internal sealed partial class Edition
             var offer = Add(Group.Offer, $"{node.Name} {name}", node, family);
             offer[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(node.Name, node) };
             offer[Property.OfferOfferedDefinition] = gives is null ? null : new Reference(gives, node);
-            offer[Property.OfferOfferChargeDefinitions] = Words.List(price).Select(part => Words.Amount(part, node)).Select(a => Pay(a.Count, a.Thing, node)).ToList();
+            offer[Property.OfferOfferChargeDefinitions] = Prices(price, node);
             offer[Property.RootRequirements] = conditions;
             return offer;
         }

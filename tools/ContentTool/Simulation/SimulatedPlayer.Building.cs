@@ -31,7 +31,7 @@ internal sealed partial class SimulatedPlayer
     private bool Build(OfferDefinition offer, bool buyMaterial = true)
     {
         List<TileObjectItem?> old = offer.Family == Family.OfferConstruct
-            ? [.. World.TileObjects.Where(item => offer.OfferOwnerDefinitions.Contains(item.Definition) && item.ViewState != TileObjectViewState.Constructing && item.IsPartlyInsideOwningPlayfieldZones(game.Land))]
+            ? [.. World.TileObjects.Where(item => offer.OfferOwnerDefinitions.Contains(item.Definition) && IsAtHand(item) && item.ViewState != TileObjectViewState.Constructing)]
             : [null];
         // What is built on something else needs that first.
         if (old.Count == 0 && buyMaterial)
@@ -53,9 +53,20 @@ internal sealed partial class SimulatedPlayer
     private bool Place(OfferItem offer, TileObjectItem? replaced)
     {
         if (replaced is not null)
-            game.Execute(new PlayfieldTileObjectReplaceOfferNotification { OfferItem = offer, ReplaceTileObjectItem = replaced, PlayfieldItem = game.Land });
+            game.Execute(new PlayfieldTileObjectReplaceOfferNotification
+            {
+                OfferItem = offer,
+                ReplaceTileObjectItem = replaced,
+                PlayfieldItem = game.Land,
+            });
         else if (FindPlace((TileObjectDefinition)offer.Definition.OfferedDefinition!) is { } place)
-            game.Execute(new PlayfieldTileObjectPlaceOfferNotification { OfferItem = offer, PlayfieldItem = game.Land, PositionTileX = place.X, PositionTileZ = place.Z });
+            game.Execute(new PlayfieldTileObjectPlaceOfferNotification
+            {
+                OfferItem = offer,
+                PlayfieldItem = game.Land,
+                PositionTileX = place.X,
+                PositionTileZ = place.Z,
+            });
         else
             return Clear(item => item.Definition.Family == Family.IdleBuildingEnvironmentDefault) || BuyLand();
         return true;
@@ -77,7 +88,8 @@ internal sealed partial class SimulatedPlayer
 
     private bool Clear(Predicate<TileObjectItem> choice)
     {
-        var item = World.TileObjects.FirstOrDefault(item => choice(item) && item.ViewState is TileObjectViewState.Idle or TileObjectViewState.Producing or TileObjectViewState.WaitForHarvestFull && item.IsPartlyInsideOwningPlayfieldZones(game.Land));
+        var item = World.TileObjects.FirstOrDefault(item => choice(item) && IsAtHand(item)
+            && item.ViewState is TileObjectViewState.Idle or TileObjectViewState.Producing or TileObjectViewState.WaitForHarvestFull);
         if (item is null || item.Definition.GetOwningOffersByFamily(Family.OfferDestruct) is not [var offer, ..] || !game.Take(offer, item))
             return false;
         game.Fire(item, new RemoveEvent());
@@ -101,11 +113,13 @@ internal sealed partial class SimulatedPlayer
     private bool BuyMaterial(OfferItem offer)
     {
         bool bought = false;
-        foreach (var lacking in offer.Invoices.Where(invoice => invoice.FeeDefinition is ResourceDefinition fee && fee != game.Find("coins") && World.Resources.GetStock(fee.Id) < invoice.TotalFeeAmount))
+        foreach (var invoice in offer.Invoices)
         {
-            Want(lacking.FeeDefinition, lacking.TotalFeeAmount);
+            if (invoice.FeeDefinition is not ResourceDefinition fee || fee.Id == KnownIds.SoftCurrency || World.Resources.GetStock(fee.Id) >= invoice.TotalFeeAmount)
+                continue;
+            Want(fee, invoice.TotalFeeAmount);
             if (Coins > 2 * Price(offer.Definition))
-                bought |= waysTo[lacking.FeeDefinition].Any(way => way.Family == Family.OfferShop && way.OfferChargeDefinitions.All(charge => charge.FeeDefinitionId == KnownIds.SoftCurrency) && game.Take(way));
+                bought |= waysTo[fee].Any(way => way.Family == Family.OfferShop && CostsCoinsOnly(way) && game.Take(way));
         }
         return bought;
     }
@@ -113,7 +127,7 @@ internal sealed partial class SimulatedPlayer
     /// <summary>Of what stands here more than once, one can go.</summary>
     private bool FreeSomeHands(OfferItem offer) =>
         offer.Invoices.Any(invoice => invoice.FeeDefinition == game.Find("hands") && game.Stock("hands") < invoice.TotalFeeAmount)
-        && Clear(item => item.Definition.BuildingLevel == 1 && item.Definition != offer.Definition.OfferedDefinition && waysTo[item.Definition].Any(way => Hands(way) > 0)
+        && Clear(item => item.Definition.Asset != offer.Definition.OfferedDefinition!.Asset && item.Definition.GetBasicShopOffers().Any(way => Hands(way) > 0)
             && World.TileObjects.Count(other => other.Definition.Asset == item.Definition.Asset) > 1);
 
     private bool BuyLand()
@@ -123,7 +137,7 @@ internal sealed partial class SimulatedPlayer
             {
                 if (game.Ask(offer) is not { } deal)
                     continue;
-                if (deal.State == OfferState.NoChargeBalance && waysTo[game.Find("deed")].Any(deed => deed.OfferChargeDefinitions[0].FeeDefinitionId == KnownIds.SoftCurrency && game.Take(deed)))
+                if (deal.State == OfferState.NoChargeBalance && waysTo[game.Find("deed")].Any(deed => CostsCoinsOnly(deed) && game.Take(deed)))
                     deal = game.Ask(offer)!;
                 if (deal.State == OfferState.OK)
                 {
@@ -140,30 +154,39 @@ internal sealed partial class SimulatedPlayer
         return false;
     }
 
-    private bool LeavesWanted(OfferDefinition offer) => offer.OfferChargeDefinitions.All(charge => !wanted.ContainsKey(charge.FeeDefinition!) || Spare(charge.FeeDefinition!) >= charge.FeeAmount);
+    /// <summary>On land that has been bought.</summary>
+    private bool IsAtHand(TileObjectItem item) => item.IsPartlyInsideOwningPlayfieldZones(game.Land);
+
+    private static bool CostsCoinsOnly(OfferDefinition offer) => offer.OfferChargeDefinitions.All(charge => charge.FeeDefinitionId == KnownIds.SoftCurrency);
+
+    private bool LeavesWanted(OfferDefinition offer) =>
+        offer.OfferChargeDefinitions.All(charge => !wanted.ContainsKey(charge.FeeDefinition!) || Spare(charge.FeeDefinition!) >= charge.FeeAmount);
 
     private bool IsNew(OfferDefinition offer) => World.Roots.GetEntriesByDefinition(offer.OfferedDefinitionId, true).Length == 0;
 
-    private long Hands(OfferDefinition offer) => offer.Family == Family.OfferShop ? offer.OfferChargeDefinitions.Where(charge => charge.FeeDefinition == game.Find("hands")).Sum(charge => charge.FeeAmount) : 0;
+    // An upgrade gives back the hands of what it replaces.
+    private long Hands(OfferDefinition offer) => offer.Family == Family.OfferShop ? Price(offer, game.Find("hands").Id) : 0;
 
-    private static long Price(OfferDefinition offer) => offer.OfferChargeDefinitions.Where(charge => charge.FeeDefinitionId == KnownIds.SoftCurrency).Sum(charge => charge.FeeAmount);
+    private static long Price(OfferDefinition offer, uint resource = KnownIds.SoftCurrency) =>
+        offer.OfferChargeDefinitions.Where(charge => charge.FeeDefinitionId == resource).Sum(charge => charge.FeeAmount);
 
     /// <summary>Spends what no quest needs: on hands first, then on new things, then on more and better of them.</summary>
     private void Grow()
     {
         Sweep();
-        if (game.Stock("hands") < FreeHands + 2 && Build(World.IdleBuildings.Where(item => item.Definition.Asset == "castle01").SelectMany(castle => castle.Definition.GetOwningOffersByFamily(Family.OfferConstruct)).Select(offer => offer.OfferedDefinition).OfType<TileObjectDefinition>().ToList()))
+        var castle = World.IdleBuildings.First(item => item.Definition.Asset == "castle01").Definition;
+        var nextCastle = castle.GetOwningOffersByFamily(Family.OfferConstruct).Select(offer => offer.OfferedDefinition).OfType<TileObjectDefinition>();
+        if (game.Stock("hands") < FreeHands + 2 && Build(nextCastle))
             return;
         long spare = Coins - saving;
         if (World.Quests.GetEntryByDefinition(game.Find("quest dry_feet").Id) is { QuestTimeFinished: 0 })
             return;
 
         bool isGloomy = game.Stock("satisfaction") < 75;
-        var offers = World.Definitions.Offers.Entries
-            .Where(offer => offer is { Family: Family.OfferShop or Family.OfferConstruct, OfferedDefinition: TileObjectDefinition { Family: not (Family.StreetBasic or Family.HarvestBuildingPlantDecay) } } && Price(offer) is > 0 and var price && price <= spare)
-            .Where(offer => offer.OfferedDefinition!.Family != Family.IdleBuildingDecorations || isGloomy && offer.OfferedDefinition.FulfilsAllRequirements(World))
-            .OrderBy(offer => isGloomy && offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations ? 0 : IsNew(offer) ? 1 : 2)
-            .ThenBy(Price);
+        var offers = waysTo.Where(way => way.Key is TileObjectDefinition { Family: not (Family.StreetBasic or Family.HarvestBuildingPlantDecay) } thing
+                && (thing.Family != Family.IdleBuildingDecorations || isGloomy))
+            .SelectMany(way => way).Where(offer => Price(offer) > 0 && Price(offer) <= spare)
+            .OrderBy(offer => offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations ? 0 : IsNew(offer) ? 1 : 2).ThenBy(offer => Price(offer)).ToList();
         foreach (var offer in offers)
             if ((Hands(offer) == 0 || game.Stock("hands") - Hands(offer) >= FreeHands || IsNew(offer)) && LeavesWanted(offer) && Build(offer, buyMaterial: false))
                 return;

@@ -16,33 +16,60 @@ internal sealed partial class SimulatedPlayer
     /// <summary>Workshops and garden patches get their next order: what is wanted, else what is worth most.</summary>
     private void KeepWorking(TimeSpan away)
     {
-        foreach (var workshop in World.HarvestBuildings.Where(item => item is { Definition.Family: Family.HarvestBuildingCrafting, ViewState: TileObjectViewState.Idle }).ToList())
+        WantIngredients();
+        foreach (var workshop in World.HarvestBuildings.Where(item => item.Definition.Family == Family.HarvestBuildingCrafting && item.ViewState == TileObjectViewState.Idle).ToList())
+            Craft(workshop, away);
+        foreach (var patch in World.IdleBuildings.Where(item => item.Definition.Family == Family.IdleBuildingPatch && item.ViewState == TileObjectViewState.Idle).ToList())
+            Plant(patch, away);
+    }
+
+    /// <summary>Who needs candles needs linen, and who needs linen needs flax.</summary>
+    private void WantIngredients()
+    {
+        var recipes = World.HarvestBuildings.Where(item => item.Definition.Family == Family.HarvestBuildingCrafting)
+            .SelectMany(workshop => workshop.GetHarvestOffersWithChildren(Family.OfferProduce), (_, level) => (Maker: level.Key.Definition, Offers: level.Value)).DistinctBy(recipe => recipe.Maker).ToList();
+        while (recipes.FirstOrDefault(recipe => IsWanted(recipe.Maker)) is { Maker: not null } next)
         {
-            var recipes = workshop.GetHarvestOffersWithChildren(Family.OfferProduce).SelectMany(level => level.Value, (level, offer) => (Maker: level.Key, Offer: offer)).ToList();
-            foreach (var (maker, _) in recipes.Where(recipe => IsWanted(recipe.Maker.Definition)))
-                foreach (var charge in maker.Definition.GetOwningOffersByFamily(Family.OfferProduce)[0].OfferChargeDefinitions)
-                    Want(charge.FeeDefinition!, charge.FeeAmount);
-            foreach (var (maker, offer) in recipes.Where(recipe => Fits(recipe.Maker.Definition, away)).OrderByDescending(recipe => Gain(recipe.Maker.Definition)))
-                if (game.Ask(offer) is { State: OfferState.OK } order)
-                {
-                    game.Execute(new PlayfieldHarvestBuildingExecuteProduceOfferNotification { OfferItem = order, OfferHarvestBuildingItem = maker, ParentHarvestBuildingItem = workshop });
-                    Deeds++;
-                    break;
-                }
+            recipes.Remove(next);
+            foreach (var charge in next.Offers[0].OfferChargeDefinitions)
+                Want(charge.FeeDefinition!, charge.FeeAmount);
         }
-        foreach (var patch in World.IdleBuildings.Where(item => item is { Definition.Family: Family.IdleBuildingPatch, ViewState: TileObjectViewState.Idle }).ToList())
-            foreach (var offer in patch.Definition.GetOwningOffersByFamily(Family.OfferConstruct).Where(offer => Fits((HarvestBuildingDefinition)offer.OfferedDefinition!, away)).OrderByDescending(offer => Gain((HarvestBuildingDefinition)offer.OfferedDefinition!)))
-                if (game.Ask(offer, patch) is { State: OfferState.OK } seed)
+    }
+
+    private void Craft(HarvestBuildingItem workshop, TimeSpan away)
+    {
+        var recipes = workshop.GetHarvestOffersWithChildren(Family.OfferProduce)
+            .SelectMany(level => level.Value, (level, offer) => (Maker: level.Key, Offer: offer)).OrderByDescending(recipe => Gain(recipe.Maker.Definition)).ToList();
+        foreach (var (maker, offer) in recipes)
+            if (Fits(maker.Definition, away) && game.Ask(offer) is { State: OfferState.OK } order)
+            {
+                game.Execute(new PlayfieldHarvestBuildingExecuteProduceOfferNotification
                 {
-                    Place(seed, patch);
-                    Deeds++;
-                    break;
-                }
+                    OfferItem = order,
+                    OfferHarvestBuildingItem = maker,
+                    ParentHarvestBuildingItem = workshop,
+                });
+                Deeds++;
+                return;
+            }
+    }
+
+    private void Plant(TileObjectItem patch, TimeSpan away)
+    {
+        var plants = patch.Definition.GetOwningOffersByFamily(Family.OfferConstruct).Select(offer => (Offer: offer, Plant: (HarvestBuildingDefinition)offer.OfferedDefinition!));
+        foreach (var (offer, plant) in plants.OrderByDescending(choice => Gain(choice.Plant)))
+            if (Fits(plant, away) && game.Ask(offer, patch) is { State: OfferState.OK } seed)
+            {
+                Place(seed, patch);
+                Deeds++;
+                return;
+            }
     }
 
     private static bool Fits(HarvestBuildingDefinition maker, TimeSpan away) => maker.ProduceTimeDuration <= Math.Max(away.TotalSeconds, 300) * 1.5;
 
-    private bool IsWanted(HarvestBuildingDefinition maker) => maker.ProduceRewards.Any(reward => reward.GainDefinition is ResourceDefinition good && Spare(good) < ordered.GetValueOrDefault(good));
+    private bool IsWanted(HarvestBuildingDefinition maker) =>
+        maker.ProduceRewards.Any(reward => Spare(reward.GainDefinition!) < ordered.GetValueOrDefault(reward.GainDefinition!));
 
     private IEnumerable<DemandItem> Orders => World.Demands.Where(demand => demand.Definition.Family == Family.DemandAutoExpire).ToList();
 
@@ -56,15 +83,21 @@ internal sealed partial class SimulatedPlayer
     }
 
     // Much of one thing is worth less: nobody can eat that much bread.
-    private double Gain(HarvestBuildingDefinition maker) => maker.ProduceRewards.Where(reward => reward.GainDefinition is ResourceDefinition)
-        .Sum(reward => worth.GetValueOrDefault(reward.GainDefinition!) * (reward.GainAmount - 0.3 * Math.Max(0, Spare(reward.GainDefinition!)))) + (IsWanted(maker) ? 1e6 : 0);
+    private double Gain(HarvestBuildingDefinition maker)
+    {
+        double coins = 0;
+        foreach (var reward in maker.ProduceRewards)
+            coins += worth.GetValueOrDefault(reward.GainDefinition!) * (reward.GainAmount - (0.3 * Math.Max(0, Spare(reward.GainDefinition!))));
+        return IsWanted(maker) ? coins + 1e6 : coins;
+    }
 
     private void Trade()
     {
         KeepMaterial();
         if (--untilNextWish <= 0)
         {
-            var wishes = World.Definitions.Offers.GetEntriesByFamily(Family.OfferSupport).Where(CanSpare).Where(offer => game.Ask(offer) is { State: OfferState.OK }).ToList();
+            var wishes = World.Definitions.Offers.GetEntriesByFamily(Family.OfferSupport)
+                .Where(offer => CanSpare(offer) && game.Ask(offer) is { State: OfferState.OK }).ToList();
             if (wishes.Count > 0 && game.Take(wishes[RandomHelper.GetRandomInteger(0, wishes.Count)]))
             {
                 untilNextWish = 3;
@@ -73,8 +106,9 @@ internal sealed partial class SimulatedPlayer
         }
         foreach (var order in Orders)
         {
-            foreach (var line in order.DemandOffers.Where(line => line.DemandOfferExecuted != true && line.DemandOfferOfferItem is { } goods && CanSpare(goods.Definition)).ToList())
-                game.Fire(order, new ExecuteEvent { Item = line });
+            foreach (var line in order.DemandOffers.ToList())
+                if (line.DemandOfferExecuted != true && line.DemandOfferOfferItem is { } goods && CanSpare(goods.Definition))
+                    game.Fire(order, new ExecuteEvent { Item = line });
             if (order is { ViewState: DemandViewState.Complete })
                 Tap(order);
         }
@@ -97,7 +131,10 @@ internal sealed partial class SimulatedPlayer
             return;
         var prizes = World.Rewards.Where(reward => reward.RewardSourceItemId == well.Id).ToList();
         if (prizes.Count > 0)
-            game.Execute(new PlayerRewardsNotification { RewardDefinitions = [prizes[RandomHelper.GetRandomInteger(0, prizes.Count)].Definition], ParentItem = well });
+        {
+            var prize = prizes[RandomHelper.GetRandomInteger(0, prizes.Count)];
+            game.Execute(new PlayerRewardsNotification { RewardDefinitions = [prize.Definition], ParentItem = well });
+        }
         Deeds++;
     }
 }

@@ -15,7 +15,7 @@ internal static partial class Words
     public static (long Count, string Thing) Amount(string text, Node node)
     {
         var match = AmountForm().Match(text);
-        return match.Success ? (match.Groups[1].Value is { Length: > 0 } n ? long.Parse(n, CultureInfo.InvariantCulture) : 1, match.Groups[2].Value) : throw node.Fault($"\"{text}\" is no amount such as \"12 wheat\"");
+        return match.Success ? (Number(match.Groups[1]) ?? 1, match.Groups[2].Value) : throw node.Fault($"\"{text}\" is no amount such as \"12 wheat\"");
     }
 
     /// <summary>"45 s", "10 min", "2 h", "3 days" in seconds.</summary>
@@ -35,9 +35,9 @@ internal static partial class Words
         if (!match.Success)
             throw node.Fault($"\"{text}\" is no condition such as \"level 5\"");
         return (match.Groups[1].Value, Number(match.Groups[2]), Number(match.Groups[3]));
-
-        static long? Number(Capture digits) => digits.Success ? long.Parse(digits.Value, CultureInfo.InvariantCulture) : null;
     }
+
+    private static long? Number(Capture digits) => digits.Success ? long.Parse(digits.Value, CultureInfo.InvariantCulture) : null;
 
     [GeneratedRegex(@"^(?:(\d+) )?([a-z]\S*(?: \S+)*)$")]
     private static partial Regex AmountForm();

@@ -6,7 +6,15 @@ namespace ContentTool;
 internal sealed class Texts
 {
     private const string English = "invariant";
-    private static readonly Dictionary<string, string> Languages = new() { ["de"] = "de-DE", ["fr"] = "fr-FR", ["ru"] = "ru-RU", ["it"] = "it-IT", ["es"] = "es-ES" };
+    private static readonly Dictionary<string, string> Languages = new()
+    {
+        ["de"] = "de-DE",
+        ["fr"] = "fr-FR",
+        ["ru"] = "ru-RU",
+        ["it"] = "it-IT",
+        ["es"] = "es-ES",
+    };
+
     private readonly Dictionary<string, Text> byTag = [];
 
     public static IEnumerable<string> Locales => [English, .. Languages.Values];
