@@ -9,14 +9,18 @@ public abstract class WindowScene(string blueprint) : TestScene
 
     protected override void Build()
     {
-        var root = new SceneObject("UI Root (2D)") { Layer = Layers.UI };
-        root.Add<UiRoot>();
-        root.Add<UiPanel>();
-        var ground = new SceneObject("ground", root).Add<UiTexture>();
-        ground.Color = new Color32(0x8A, 0xBE, 0x50);
-        ground.Object.Add<UiFullScreen>();
-        if (blueprint != Hud)
-            Blueprint.Create(Hud, root);
+        var root = Blueprint.Create("UI/root");
+        AddGround(root, hasHud: blueprint != Hud);
         Blueprint.Create(blueprint, root);
+    }
+
+    internal static void AddGround(SceneObject root, bool hasHud = true)
+    {
+        var lawn = new SceneObject("lawn", root);
+        lawn.Add<UiPanel>();
+        lawn.Add<UiTexture>().Color = new Color32(0x8A, 0xBE, 0x50);
+        lawn.Add<UiFullScreen>();
+        if (hasHud)
+            Blueprint.Create(Hud, root);
     }
 }

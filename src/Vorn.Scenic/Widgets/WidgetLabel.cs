@@ -6,7 +6,7 @@ namespace Vorn.Scenic;
 /// </summary>
 public partial class WidgetLabel : RefreshableBase
 {
-    /// <summary>Or the text itself, if the catalogue has none of that name.</summary>
+    /// <summary>Or the text itself, if the catalogue has none of that name. Without one the label keeps what stands in it.</summary>
     public string I18nTag = "";
 
     public LettercaseMode Lettercase;
@@ -26,7 +26,7 @@ public partial class WidgetLabel : RefreshableBase
     public void UpdateLabelContent()
     {
         TargetLabel ??= Object.Get<UiLabel>();
-        if (TargetLabel is not { } label || ParentContent is not { HasFacade: true } dialogue)
+        if (I18nTag.Length == 0 || TargetLabel is not { } label || ParentContent is not { HasFacade: true } dialogue)
             return;
 
         var placeholders = LocalI18nPlaceholders.Count == 0

@@ -1,0 +1,78 @@
+using Engine;
+using Vorn.Model;
+using Vorn.Scenic;
+
+namespace Tormelin.Scenes;
+
+/// <summary>
+/// A window of the game as its mediator would open it, with made-up data: every blueprint "UI/popup_…" is a page of its own.
+/// </summary>
+[TestFixtureSource(nameof(All))]
+public sealed class GameWindow(string asset) : TestScene
+{
+    private static readonly DefinitionManager Definitions = ScenicBootstrap.DefinitionManager(0);
+    private static readonly I18nManager Texts = ScenicBootstrap.I18nManager();
+
+    public static IEnumerable<string> All => Assets.Aliases<SceneObject>().Where(alias => alias.StartsWith("UI/popup_", StringComparison.Ordinal)).Select(alias => alias["UI/".Length..]);
+
+    protected override void Build()
+    {
+        var root = Blueprint.Create("UI/root");
+        WindowScene.AddGround(root);
+        var pool = new ScenicStepperWorkerPool(root.Add<Loading>(), 0, 25);
+        pool.Resume();
+        var resources = new ScenicResourceManager(new ScenicLocalAssetBundleLoader(), pool);
+        var facade = new ScenicViewProxy
+        {
+            DefinitionManager = Definitions,
+            ItemManager = new ItemManager(Definitions),
+            I18nManager = Texts,
+            ResourceManager = resources,
+            AudioManager = new ScenicSoundKitManager(),
+            WindowManager = new ScenicWindowManager(resources, new ScenicInputHandler(), "UI/root", "UI/popup_windowmanager_loading"),
+        };
+        foreach (string layer in (string[])["popup_lower", "popup", "popup_upper", "popup_levelup", "special", "system"])
+            facade.WindowManager.CreateAttachedElement(layer, null);
+        var window = new SampleWindow(facade, asset);
+        window.OnLoadFailedEvent += _ => throw new InvalidOperationException($"There is no window {asset}.");
+        window.Load();
+    }
+
+    private sealed class Loading : SceneScript;
+
+    private sealed class SampleWindow(ScenicViewProxy facade, string asset) : ScenicPromptViewComponentBase(facade, asset, new()
+    {
+        { "title", "All windows closed?" },
+        { "message", "The game saves by itself. If you like, it saves right now." },
+        { "button", "Close" },
+        { "button_apply", "Yes, please" },
+        { "button_cancel", "Cancel" },
+        { "name", "Bakery" },
+    })
+    {
+        protected override void OnLoadComplete()
+        {
+            var offer = Sample();
+            if (WindowElement!.FindProcessor<IScenicPromptProcessor>() is { } picture)
+                picture.SetIconAsset("griffin");
+            WindowElement.FindProcessor<IScenicPromptOfferProcessor>()?.SetOffer(offer, null);
+            WindowElement.FindProcessor<IScenicPromptChargeDeficienciesProcessor>()?.SetChargeDeficiencies(offer.Invoices);
+            WindowElement.FindProcessor<IScenicPromptDefinitionsProcessor>()?.SetDefinitions([offer.Definition]);
+            base.OnLoadComplete();
+        }
+
+        /// <summary>The citizens' wish with the most different things in it.</summary>
+        private static OfferItem Sample()
+        {
+            var definition = Definitions.Offers.GetEntriesByFamily(Family.OfferSupport).MaxBy(wish => wish.OfferChargeDefinitions.Length)!;
+            var offer = new OfferItem
+            {
+                OfferCount = 1,
+                OfferShare = 1,
+                Invoices = [.. definition.OfferChargeDefinitions.Select(charge => new ChargeInvoice(charge, 0) { TotalFeeAmount = charge.GetFeeAmount(1, 1) })],
+            };
+            offer.SetDefinition(definition);
+            return offer;
+        }
+    }
+}
