@@ -5,12 +5,17 @@ internal sealed partial class Initializer
 {
     private const ushort Generations = 4, Copies = 2;
 
-    public override void OnPause() => Execute(new ProgressSaveNotification());
+    public override void OnPause()
+    {
+        Execute(new ProgressSaveNotification());
+        loader.SettingManager.Save();
+    }
 
     public override void OnQuit()
     {
         Execute(new ProgressSaveNotification { ForceSave = false });
         Execute(new ProgressShutdownNotification());
+        loader.SettingManager.Save();
         Dispose();
     }
 

@@ -1,3 +1,4 @@
+using Common.Logging;
 using static Vorn.Scenic.ProgressResult;
 
 namespace Vorn.Scenic;
@@ -5,7 +6,7 @@ namespace Vorn.Scenic;
 public sealed partial class ProgressManager
 {
     /// <summary>What the stores hold but can't read.</summary>
-    private readonly List<Exception> damages = [];
+    private readonly List<ProgressSlot> damagedSlots = [];
 
     /// <summary>Asks all stores for their saves.</summary>
     public void FetchContentsAsync(Action callback)
@@ -55,21 +56,23 @@ public sealed partial class ProgressManager
         var result = new ProgressResult();
         if (!HasFetched)
             result.AddException(new InvalidOperationException("No progress fetched before loading!"), ErrorStatus.Failure);
-        foreach (var damage in damages)
-            result.AddException(damage, ErrorStatus.Warnings);
 
         ProgressEntity[] saves = [.. progressList.Entries.Where(save => !save.IsEmpty)];
         int loaded = Array.FindIndex(saves, save => TryLoad(save, itemManager, result));
         if (loaded >= 0)
         {
+            // A damaged copy from before is no loss.
+            AddDamages(result, slot => slot.WriteTime > saves[loaded].Slot.WriteTime);
             PassOver(saves[..loaded]);
             HasLoaded = true;
             return result;
         }
 
+        AddDamages(result, _ => true);
+
         // Whoever has a save from a newer game needs that game, not an older save.
         bool isNewer = result.Exceptions.Any(failure => failure is InvalidVersionException);
-        bool isDamaged = saves.Length > 0 || damages.Count > 0;
+        bool isDamaged = saves.Length > 0 || damagedSlots.Count > 0;
         HasLoaded = !isNewer
             && ((isDamaged && TryRestore(ProgressSource.Local, itemManager, result)) || TryRestore(ProgressSource.Remote, itemManager, result));
         if (isDamaged && !HasLoaded)
@@ -81,7 +84,7 @@ public sealed partial class ProgressManager
     public void GiveUp()
     {
         PassOver([.. progressList.Entries]);
-        damages.Clear();
+        damagedSlots.Clear();
     }
 
     /// <summary>Replaces the saves of one store by the one that another store offers.</summary>
@@ -120,11 +123,30 @@ public sealed partial class ProgressManager
         progressList.SetLatest(new(store, store.Adopt(changed, removed, changedMeta, save.Preferences)), replacesFirst: true);
     }
 
-    private void Fetch(StoreQueue store, Action<IReadOnlyList<ProgressEntity>> answer) => store.Run(handler => handler.Fetch(slots =>
+    private void Fetch(StoreQueue store, Action<IReadOnlyList<ProgressEntity>> answer)
     {
-        damages.AddRange(slots.Select(slot => slot.Damage).OfType<Exception>());
-        answer([.. slots.Where(slot => slot.HasData).Select(slot => new ProgressEntity(handler, slot))]);
-    }));
+#pragma warning disable CA1031 // without the other stores the player still has what is on this computer
+        try
+        {
+            store.Run(handler => handler.Fetch(slots =>
+            {
+                damagedSlots.AddRange(slots.Where(slot => slot.Damage is not null));
+                answer([.. slots.Where(slot => slot.HasData).Select(slot => new ProgressEntity(handler, slot))]);
+            }));
+        }
+        catch (Exception failure) when (store != GetStore(ProgressSource.Local))
+        {
+            Log.Error("Progress:Load", failure);
+            answer([]);
+        }
+#pragma warning restore CA1031
+    }
+
+    private void AddDamages(ProgressResult result, Func<ProgressSlot, bool> counts)
+    {
+        foreach (var slot in damagedSlots.Where(counts))
+            result.AddException(slot.Damage!, ErrorStatus.Warnings);
+    }
 
     private bool TryRestore(ProgressSource source, ItemManager itemManager, ProgressResult result)
     {

@@ -57,7 +57,7 @@ internal sealed class AutosaveTest : SaveFolderFixture
     {
         byte[] remote = Play(coins: 9);
         Play(coins: 4);
-        using (var game = new SavedGame(Folder, remote: new MemoryStore(remote)).Begin())
+        using (var game = new SavedGame(Folder, remote: new MemoryStore(remote, lists: false)).Begin())
         {
             game.Execute(new ProgressRestoreRemoteNotification());
             game.Manager.Flush(ProgressSource.Local, TimeSpan.FromSeconds(10));
@@ -74,7 +74,7 @@ internal sealed class AutosaveTest : SaveFolderFixture
     {
         byte[] remote = Play(coins: 9);
         remote[remote.Length / 2] ^= 1;
-        using (var game = new SavedGame(Folder, remote: new MemoryStore(damaged ? remote : null)).Begin())
+        using (var game = new SavedGame(Folder, remote: new MemoryStore(damaged ? remote : null, lists: false)).Begin())
         {
             game.Execute(new ProgressRestoreRemoteNotification());
             Assert.That(() => game.RestoreStatus, Is.EqualTo(ProgressStatus.Failed).After(5000, 10));

@@ -39,7 +39,7 @@ internal sealed class ChoiceTest : SaveFolderFixture
     {
         byte[] theirs = Play("them", coins: 7);
         Play("me", coins: 4);
-        using (var game = new SavedGame(Folder, cloud: new MemoryStore(theirs)))
+        using (var game = new SavedGame(Folder, cloud: new MemoryStore(theirs, lists: true)))
         {
             game.Load(null, cloudWins ? takeCloud : yes);
             Assert.That(game.Prompts, Is.EqualTo([ProgressLoadSource]));

@@ -36,6 +36,17 @@ internal sealed class DamageTest : SaveFolderFixture
         Assert.That(next.Prompts, Is.Empty);
     }
 
+    [Test]
+    public void ADamagedOlderCopyIsNoLoss()
+    {
+        Play(save => save);
+        var before = File.GetLastWriteTimeUtc(FileOf(7));
+        File.WriteAllText(FileOf(7), "Dear diary");
+        File.SetLastWriteTimeUtc(FileOf(7), before);
+        using var game = new SavedGame(Folder).Begin();
+        Assert.That((game.Stock(SavedGame.Coins), game.Prompts.Count), Is.EqualTo((2, 0)));
+    }
+
     /// <summary>The copies of the last days are the last resort.</summary>
     [Test]
     public void WithoutAnyReadableSaveACopyIsLoaded()

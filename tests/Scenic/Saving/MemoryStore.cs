@@ -1,7 +1,8 @@
 namespace Vorn.Scenic.Tests;
 
 /// <summary>A store elsewhere: it holds a container that another game has written.</summary>
-internal sealed class MemoryStore(byte[]? container) : IProgressIO
+/// <param name="lists">A cloud tells what it holds; a back end only gives it away when asked.</param>
+internal sealed class MemoryStore(byte[]? container, bool lists) : IProgressIO
 {
     private readonly ProgressConfig config = new(190);
 
@@ -13,7 +14,7 @@ internal sealed class MemoryStore(byte[]? container) : IProgressIO
 
     public void Fetch(Action<IReadOnlyList<ProgressSlot>> callback)
     {
-        if (container is null)
+        if (!lists)
         {
             callback([]);
             return;

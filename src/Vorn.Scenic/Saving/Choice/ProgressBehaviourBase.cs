@@ -46,6 +46,27 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
     protected Composite<ProgressBehaviourContext> AdoptProgress() => Do(context => Controller.ExecuteCommand(
         new ProgressAdoptNotification { Callback = (success, _) => context.Actor.IsProgressLoaded = success }));
 
+    /// <summary>Asks the cloud for its save.</summary>
+    protected Composite<ProgressBehaviourContext> FetchCompareProgress() => Do(context => Controller.ExecuteCommand(
+        new ProgressFetchCompareNotification
+        {
+            Source = ProgressSource.Cloud,
+            Callback = (_, meta) =>
+            {
+                (context.Actor.HasCloudProgress, context.Actor.CurrentCloudProgressMeta) = (meta is not null, meta);
+                TickAgain(context, null);
+            },
+        }));
+
+    protected Composite<ProgressBehaviourContext> SaveProgress() => Do(_ => Controller.ExecuteCommand(new ProgressSaveNotification()));
+
+    /// <summary>Nothing is saved any more afterwards: the game has to end.</summary>
+    protected Composite<ProgressBehaviourContext> ResetProgress(ProgressSource source) => Do(_ =>
+    {
+        Controller.ExecuteCommand(new ProgressShutdownNotification());
+        Controller.ExecuteCommand(new ProgressResetNotification { Source = source });
+    });
+
     protected Composite<ProgressBehaviourContext> FilterProgresses(ProgressSource source) => Do(_ => Manager.Filter(source));
 
     protected Composite<ProgressBehaviourContext> SetCurrentProgresses() => Do(context =>

@@ -154,6 +154,7 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
     private ProgressSlot ReadSlot(int number)
     {
         var slot = new ProgressSlot(number);
+        slot.WriteTime = File.GetLastWriteTimeUtc(dataHandler.GetCombinedFileName(FileOf(slot)));
 #pragma warning disable CA1031 // a file can be damaged in any way, and the others must still be found
         try
         {

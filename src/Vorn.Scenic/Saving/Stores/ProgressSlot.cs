@@ -13,5 +13,8 @@ public sealed class ProgressSlot(int slotNumber)
     /// <summary>Why what lies in the place can't be read.</summary>
     public Exception? Damage { get; set; }
 
+    /// <summary>When the file was written, by the file system; the one thing known of damaged ones.</summary>
+    public DateTime WriteTime { get; set; }
+
     public bool HasData => Meta is not null;
 }
