@@ -14,6 +14,7 @@ internal sealed partial class Initializer
         Register(new GroundsMediator());
         Register(new TileObjectsMediator(playfieldScene));
         Register(new LeaveMediator(loader.ViewUpdateHandler));
+        Register(new ScenicPromptMediator());
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
     }
 

@@ -40,6 +40,7 @@ public abstract partial class ScenicLoader
         Config = Config.Load();
         I18nManager = ScenicBootstrap.I18nManager();
         ChooseLanguage(supportedLanguages);
+        I18nManager.RegisterFormatter(new ScenicI18nIconFormatter());
         AddGlobalPlaceholders();
 
         Time.TargetFrameRate = LoadingTargetFramerate;

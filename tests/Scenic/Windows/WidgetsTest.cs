@@ -73,6 +73,45 @@ public sealed class WidgetsTest : WindowFixture
         Assert.That(template.Exists);
     }
 
+    [TestCase("90061", "1d 01h")]
+    [TestCase("86700", "1d 05m")]
+    [TestCase("59.2", "01m")]
+    [TestCase("0", "")]
+    public void DurationsShowTheirGreatestUnits(string seconds, string text)
+    {
+        var clock = new FlexibleDurationFormatter { TimeUnits = 2 };
+        (clock.Argument.Text, clock.DaysSymbol.Text, clock.HoursSymbol.Text, clock.MinutesSymbol.Text) = (seconds, "d", "h", "m");
+        Assert.That(clock.Value, Is.EqualTo(text));
+    }
+
+    [Test]
+    public void AnOpenTabShowsItsOtherButton()
+    {
+        var buttons = Enumerable.Range(0, 6).Select(number => new SceneObject($"{number}")).ToList();
+        var tabs = new TabButtons<string>(buttons[..3], buttons[3..], ["homes", "fields"]);
+        tabs.SetActiveData("fields");
+        Assert.That(buttons.Where(button => button.Active).Select(button => button.Name), Is.EqualTo(["0", "4"]), "the third has no data");
+        Assert.That((tabs.GetDataByButton(buttons[1]), tabs.GetDataByButton(buttons[2])), Is.EqualTo(("fields", (string?)null)));
+    }
+
+    [TestCase("https://example.org/a b", "https://example.org/a%20b")]
+    [TestCase("file:///etc/passwd", null)]
+    [TestCase("/usr/bin/true", null)]
+    [TestCase("javascript:alert(1)", null)]
+    public void OnlyPagesOfTheWebAreOpened(string url, string? opened)
+    {
+        Assert.That(ScenicNativeDialogWebView.Open(url), Is.EqualTo(opened != null));
+        Assert.That(Backend.OpenedAddresses, Is.EqualTo(opened == null ? [] : new[] { opened }));
+    }
+
+    [Test]
+    public void LettersTakeNothingButTheirText()
+    {
+        Assert.That(ScenicNativeMailComposer.Open("help@example.org", "Hi & bye", "a\nb"));
+        Assert.That(ScenicNativeMailComposer.Open("help@example.org\nBcc: all@example.org", "", ""), Is.False);
+        Assert.That(Backend.OpenedAddresses, Is.EqualTo(["mailto:help@example.org?subject=Hi%20%26%20bye&body=a%0Ab"]));
+    }
+
     private static UIRepositionGrid MakeGrid(int children)
     {
         var grid = new SceneObject("grid").Add<UIRepositionGrid>();

@@ -10,24 +10,21 @@ public sealed class DialogueDefinitionIconContainer : DialogueTextureContainerBa
     public override void Load(ScenicViewProxy facade)
     {
         base.Load(facade);
-        LoadTexture(GetAlias());
+        if (rootDefinition is TileObjectDefinition or OfferDefinition { Asset.Length: 0, OfferedDefinition: TileObjectDefinition })
+            LoadThumbnail(rootDefinition as TileObjectDefinition ?? (TileObjectDefinition)((OfferDefinition)rootDefinition).OfferedDefinition!);
+        else
+            LoadTexture(GetAlias());
     }
 
-    private string GetAlias()
+    private string GetAlias() => rootDefinition switch
     {
+        null or { Asset.Length: 0 } => "",
         // An offer may have a picture of its own, anywhere.
-        if (rootDefinition is OfferDefinition { Asset: var asset } && asset.Contains('/', StringComparison.Ordinal))
-            return asset;
+        OfferDefinition offer when offer.Asset.Contains('/', StringComparison.Ordinal) => offer.Asset,
+        OfferDefinition { OfferedDefinition: TileObjectDefinition } => $"Tiles/Objects/{rootDefinition.Asset}",
+        _ => $"Icons/{rootDefinition.Asset}",
+    };
 
-        return rootDefinition switch
-        {
-            OfferDefinition { OfferedDefinition: TileObjectDefinition, Asset.Length: > 0 } offer => $"Tiles/Objects/{offer.Asset}",
-            OfferDefinition { OfferedDefinition: TileObjectDefinition offered } => GetThumbnail(offered),
-            TileObjectDefinition tileObject => GetThumbnail(tileObject),
-            { Asset.Length: > 0 } => $"Icons/{rootDefinition.Asset}",
-            _ => "",
-        };
-    }
-
-    private static string GetThumbnail(TileObjectDefinition definition) => $"Tiles/Objects/{definition.Asset}_level{definition.BuildingLevel}_thumbnail";
+    private void LoadThumbnail(TileObjectDefinition definition) => LoadJobs.Add(
+        ScenicTileObjectRepresentationFactory.LoadThumbnails([definition], found => Finish(found.Values.FirstOrDefault()), Facade.ResourceManager));
 }

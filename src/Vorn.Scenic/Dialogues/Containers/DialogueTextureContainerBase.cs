@@ -37,11 +37,17 @@ public abstract class DialogueTextureContainerBase : DialogueBase
             resourceLoadJob = Facade.ResourceManager.QueueExquisite<Texture>(alias, loaded =>
             {
                 resourceLoadJob = null;
-                if (loaded.TryGetValue(alias, out var texture))
-                    target.Show(texture);
-                Report();
+                Finish(loaded.GetValueOrDefault(alias));
             });
         }
+    }
+
+    /// <summary>Shows the picture, if there is one, and reports.</summary>
+    protected void Finish(Texture? texture)
+    {
+        if (texture != null)
+            Target?.Show(texture);
+        Report();
     }
 
     private void Report()

@@ -1,0 +1,36 @@
+namespace Tormelin.Tests;
+
+public sealed class PromptsTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+
+    [Test]
+    public void WhoeverOpensAPromptHearsTheAnswerAndThePromptCloses()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var answers = new List<ViewEventAction>();
+        game.Game.Mvc.View.RegisterMediator(new Listener(answers, this));
+        var facade = game.Game.Mvc.Model.Proxy<ScenicViewProxy>()!;
+        game.Game.Mvc.View.SendNotification(new ScenicOpenPromptNotification(new ScenicPromptSimpleViewComponent(facade, "popup_prompt_exit_game", "griffin"), this));
+        game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") is { Active: true });
+
+        game.Press(Keys.Escape);
+        game.Run(0.1);
+        Assert.That(SceneObject.Find("popup_prompt_exit_game(Clone)"), Is.Null);
+        Assert.That(answers, Is.EqualTo([ViewEventAction.Close]));
+    }
+
+    private sealed class Listener(List<ViewEventAction> answers, object owner) : ScenicMediator<Listener>
+    {
+        public override void OnRegister() => View.RegisterObserver(this, [ScenicDefaultCustomEventNotification.ID]);
+
+        public override void HandleNotification(IViewNotification notification)
+        {
+            if (notification is ScenicDefaultCustomEventNotification answer && answer.Owner == owner)
+                answers.Add(answer.Event);
+        }
+    }
+}
