@@ -5,35 +5,48 @@ internal sealed class Grounds
 {
     private const int SeaQueue = 2700, LawnQueue = 2701, WildQueue = 2702, CliffQueue = 2790;
 
+    // What grows on a tile looks so far around itself.
+    private const int Neighbourhood = 4;
+
     private readonly Headland headland;
+    private readonly Undergrowth undergrowth;
     private readonly SceneObject root = new("grounds");
     private readonly Dictionary<PlayfieldZoneDefinition, SceneObject> growth = [];
+
+    /// <summary>On land where the player may build; it gives way to whatever he puts there.</summary>
+    private readonly Dictionary<(int X, int Z), SceneObject> meadow = [];
     private readonly MeshRenderer wild;
+    private HashSet<(int X, int Z)> taken = [];
 
     public Grounds(ItemManager world)
     {
-        headland = new Headland(world);
-        headland.Refresh();
+        headland = new(world);
+        undergrowth = new(headland);
         Sea.Lay(root, SeaQueue);
         AddLayer("grass", LawnQueue).Mesh = Cover((_, _) => 1);
         wild = AddLayer("wild", WildQueue);
-        wild.Mesh = Cover(headland.GetSleep);
         BuildCliffs();
     }
 
-    /// <summary>Lets everything grow anew that stands on land which has just changed hands, or on all of it.</summary>
+    /// <summary>Brings the land up to date with what the player owns and has built.</summary>
     /// <param name="taken">Tiles on which something stands.</param>
-    public void Grow(HashSet<(int X, int Z)> taken)
+    public void Refresh(HashSet<(int X, int Z)> taken)
     {
-        var undergrowth = new Undergrowth(headland, taken);
-        foreach (var (x, z) in Tiles())
+        this.taken = taken;
+        if (headland.Refresh() is { Count: > 0 } awoken)
         {
-            if (headland.ZoneAt(x, z) is not { } zone)
-                continue;
-            if (!growth.TryGetValue(zone, out var parent))
-                growth.Add(zone, parent = new SceneObject(zone.Name, root));
-            undergrowth.Plant(x, z, parent);
+            wild.Mesh = Cover(headland.GetSleep);
+            bool isFirst = growth.Count == 0;
+            foreach (var zone in headland.Zones.Where(zone => isFirst || awoken.Exists(other => other.Area.Overlaps(zone.Area.Grow(Neighbourhood)))))
+            {
+                if (growth.Remove(zone, out var before))
+                    Clear(before, fade: awoken.Contains(zone));
+                Grow(zone);
+            }
         }
+
+        foreach (var (tile, plants) in meadow)
+            plants.SetActive(!taken.Contains(tile));
     }
 
     private static IEnumerable<(int X, int Z)> Tiles()
@@ -50,6 +63,26 @@ internal sealed class Grounds
 
     private static Mesh Cover(Func<int, int, float> strength) =>
         GroundMesh.Cover(1 - Headland.Forest, Headland.Shore, -Headland.Shore, Headland.Forest, Headland.IsLand, strength);
+
+    private static void Clear(SceneObject growth, bool fade)
+    {
+        if (fade)
+            growth.Add<Vanishing>();
+        else
+            growth.Destroy();
+    }
+
+    private void Grow(PlayfieldZoneDefinition zone)
+    {
+        var parent = growth[zone] = new SceneObject(zone.Name, root);
+        foreach (var (x, z) in Tiles().Where(tile => headland.ZoneAt(tile.X, tile.Z) == zone))
+        {
+            if (headland.IsAsleep(x, z) || !Headland.IsPlayfield(x, z))
+                undergrowth.Plant(x, z, taken.Contains((x, z)), parent);
+            else
+                undergrowth.Plant(x, z, isTaken: false, meadow[(x, z)] = new SceneObject("meadow", parent));
+        }
+    }
 
     private MeshRenderer AddLayer(string name, int queue)
     {

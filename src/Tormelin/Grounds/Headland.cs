@@ -12,8 +12,9 @@ internal sealed class Headland(ItemManager world)
     /// <summary>No land lies farther behind the playfield.</summary>
     public const int Forest = 9;
 
-    private readonly List<PlayfieldZoneDefinition> zones = [.. world.Definitions.PlayfieldZones.Entries];
     private HashSet<PlayfieldZoneDefinition> awake = [];
+
+    public List<PlayfieldZoneDefinition> Zones { get; } = [.. world.Definitions.PlayfieldZones.Entries];
 
     /// <summary>Looks up which zones are the player's by now.</summary>
     /// <returns>Those that were not when it last looked.</returns>
@@ -35,7 +36,7 @@ internal sealed class Headland(ItemManager world)
     public PlayfieldZoneDefinition? ZoneAt(int x, int z)
     {
         (x, z) = (Math.Clamp(x, 1, Shore), Math.Clamp(z, -Shore, -1));
-        return zones.Find(zone => x > zone.Points.MinX && x <= zone.Points.MaxX && z >= zone.Points.MinZ && z < zone.Points.MaxZ);
+        return Zones.Find(zone => x > zone.Points.MinX && x <= zone.Points.MaxX && z >= zone.Points.MinZ && z < zone.Points.MaxZ);
     }
 
     /// <summary>How many of the four tiles around a corner sleep.</summary>

@@ -6,7 +6,7 @@ namespace Tormelin;
 /// All that grows by itself: forest and mist on sleeping land, brambles at its edge, flowers where the player may build.
 /// What grows on a tile depends on nothing but the tile, so that it is the same in every run.
 /// </summary>
-internal sealed class Undergrowth
+internal sealed class Undergrowth(Headland headland)
 {
     private const int ShadowQueue = 2900;
 
@@ -16,57 +16,61 @@ internal sealed class Undergrowth
     private static readonly string[] Tall = ["tree03_level1", "tree03_level1", "tree03_level1", "tree-pine-small", "tree01_level1"];
     private static readonly string[] Low = ["tree-pine-small", "bush-pink", "bush", "grass", "flowers"];
     private static readonly string[] Woods = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1", "tree-apple", "bush-pink", "bush-red"];
-    private static readonly string[] Meadow = ["flowers", "grass", "grass"];
+    private static readonly string[] Meadow = ["flowers", "flowers", "grass", "grass", "grass"];
 
-    private readonly Headland headland;
-    private readonly HashSet<(int X, int Z)> taken;
-
-    /// <param name="taken">Tiles on which something stands.</param>
-    public Undergrowth(Headland headland, HashSet<(int X, int Z)> taken) => (this.headland, this.taken) = (headland, taken);
+    // What sleeps looks pale in the mist.
+    private static readonly Color32 Asleep = new(214, 226, 240);
 
     /// <summary>Lets grow what belongs on a tile.</summary>
-    public void Plant(int x, int z, SceneObject parent)
+    /// <param name="isTaken">Something else stands there.</param>
+    public void Plant(int x, int z, bool isTaken, SceneObject parent)
     {
         var random = new Random(HashCode(x, z));
         if (!headland.IsAsleep(x, z))
         {
             if (Headland.IsPlayfield(x, z))
-                Scatter(Meadow, taken.Contains((x, z)) ? 0 : 0.16f);
+                Scatter(Meadow, 0.3f);
             else
                 Scatter(Woods, 0.72f);
             return;
         }
 
-        bool isOpen = IsBeforeAwakeLand(x, z);
-        if (IsBorder(x, z) && !taken.Contains((x, z)))
+        if (IsBorder(x, z) && !isTaken)
         {
-            Add($"bramble-{random.Next(1, 3)}", Playfield.Middle(x, z));
+            Add($"bramble-{random.Next(1, 3)}", Playfield.Middle(x, z), Color32.White);
             return;
         }
 
         // Trees stick out of the mist: it counts as a little farther away.
-        if (random.NextSingle() < 0.5f)
-            Add($"mist-{random.Next(1, 3)}", Playfield.Middle(x, z) + new Vector3(0, 0, 6));
-        if (!taken.Contains((x, z)))
+        if (random.NextSingle() < GetMist(x, z))
+            Add($"mist-{random.Next(1, 3)}", Playfield.Middle(x, z) + new Vector3(0, 0, 6), Color32.White);
+        bool isOpen = IsBeforeAwakeLand(x, z);
+        if (!isTaken)
             Scatter(isOpen ? Low : Tall, isOpen ? 0.3f : 0.5f);
 
         void Scatter(string[] plants, float chance)
         {
-            if (random.NextSingle() < chance)
-                Add(plants[random.Next(plants.Length)], Playfield.ToWorld(x - 0.75f + (random.NextSingle() * 0.5f), z + 0.25f + (random.NextSingle() * 0.5f)));
+            if (random.NextSingle() >= chance)
+                return;
+            var place = Playfield.ToWorld(x - 0.75f + (random.NextSingle() * 0.5f), z + 0.25f + (random.NextSingle() * 0.5f));
+            Add(plants[random.Next(plants.Length)], place, headland.IsAsleep(x, z) ? Asleep : Color32.White);
         }
 
-        void Add(string picture, Vector3 at)
+        void Add(string picture, Vector3 at, Color32 color)
         {
             var plant = new SceneObject(picture, parent);
             plant.Transform.LocalPosition = at;
-            plant.Add<SpriteRenderer>().Sprite = picture;
+            var body = plant.Add<SpriteRenderer>();
+            (body.Sprite, body.Color) = (picture, color);
             if (UiSkin.Find(picture, "shadows") is null)
                 return;
             var shadow = plant.Add<SpriteRenderer>();
             (shadow.Atlas, shadow.Queue, shadow.Sprite) = ("shadows", ShadowQueue, picture);
         }
     }
+
+    /// <summary>The mist is thinner here and there, so that the wild land below shows.</summary>
+    private static float GetMist(int x, int z) => Math.Clamp((Noise.At(x * 0.17f, z * 0.17f) * 1.3f) - 0.12f, 0.1f, 0.6f);
 
     /// <summary>Neighbours must not resemble each other.</summary>
     private static int HashCode(int x, int z)

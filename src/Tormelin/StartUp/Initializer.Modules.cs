@@ -47,10 +47,18 @@ internal sealed partial class Initializer
         loader.AddModule(new CharacterModule(mvc, PlayerProxy.ID));
     }
 
+    /// <summary>On a large screen things are large enough from farther away.</summary>
+    private static void NarrowCamera(ScenicCamera camera)
+    {
+        float largeness = Math.Min(1, (ScenicConfig.GetPhysicalSizeInInch() - 4) / 4);
+        camera.ChangeOrthographicSizes(MinOrthographicSize + (4 * largeness), MaxOrthographicSize);
+        camera.OrthographicSize = camera.MinOrthographicSize;
+    }
+
     private static ScenicCameraManager CreateCamera()
     {
         var camera = new SceneObject("camera");
-        camera.Transform.LocalPosition = new Vector3(0, -10, CameraDepth);
+        camera.Transform.LocalPosition = new Vector3(0, 0, CameraDepth);
         var bounds = new ScenicCameraConstraintStaticRect(new(-72, 15), new(77, -85));
         return new(new(camera.Add<Camera>(), bounds, MinOrthographicSize, MaxOrthographicSize));
     }

@@ -40,6 +40,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
     public override void OnViewLoaded()
     {
+        NarrowCamera(loader.Mvc.Model.Proxy<ScenicViewProxy>()!.CameraManager.MainCamera);
         Execute(new QuestSetupBehavioursNotification());
         Execute(new ProgressStartupNotification());
         Execute(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Immediate });
