@@ -14,7 +14,6 @@ public class TownScene : TestScene
 
     protected override void Build()
     {
-        GameComponents.Register();
         var town = new SceneObject("town");
         Lay(town);
         var (x, row) = (0, 0);

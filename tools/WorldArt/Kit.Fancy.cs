@@ -194,4 +194,15 @@ internal sealed partial class Kit
         head.At(0.6f, 0.22f, -0.05f).Ball(0.1f, band, 10);
         foreach (var (x, y, z, r) in ((float, float, float, float)[])[(-0.5f, 0.55f, 0.1f, 0.42f), (0.45f, 0.52f, 0.0f, 0.45f), (0, 0.5f, -0.3f, 0.5f)]) At(x, y, z).Ball(r * 1.3f, r * 0.5f, r, Colors.Mist.To(Colors.Lilac, 0.25f), 16);
     }
+
+    /// <summary>An open book.</summary>
+    public void Book(float size)
+    {
+        Box(size * 1.7f, 0.016f, size * 1.15f, Colors.Red, 0.005f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            At(side * size * 0.4f, 0.014f, 0).Lean(side * 5).Box(size * 0.78f, 0.022f, size * 1.05f, Colors.Cream, 0.006f);
+            for (int i = 0; i < 4; i++) At(side * size * 0.4f, 0.037f, (i - 1.5f) * size * 0.2f).Lean(side * 5).Box(size * 0.55f, 0.002f, size * 0.05f, Colors.Timber, 0.0005f);
+        }
+    }
 }

@@ -41,6 +41,7 @@ internal sealed partial class Edition
         ["castle"] = Building(Group.IdleBuilding, Family.IdleBuildingMainBuilding),
         ["decoration"] = Building(Group.IdleBuilding, Family.IdleBuildingDecorations),
         ["wild"] = Building(Group.IdleBuilding, Family.IdleBuildingEnvironmentDefault),
+        ["landmark"] = Building(Group.IdleBuilding, Family.IdleBuildingEnvironmentStatic),
         ["ruin"] = Building(Group.IdleBuilding, Family.IdleBuildingQuestBuildingStatic),
         ["restored"] = Building(Group.IdleBuilding, Family.IdleBuildingQuestBuildingDefault),
         ["street"] = Building(Group.Street, Family.StreetBasic),
