@@ -67,7 +67,8 @@ public static class UiSkin
     public static void Prepare()
     {
         Prepared.AddRange(Atlases.SelectMany(atlas => atlas.Pages.Take(3)));
-        Prepared.AddRange(Assets.Aliases<Texture>().Select(Assets.Get<Texture>));
+        // Those in folders are small and belong to single windows.
+        Prepared.AddRange(Assets.Aliases<Texture>().Where(alias => !alias.Contains('/')).Select(Assets.Get<Texture>));
         Prepared.AddRange(Assets.Aliases<DistanceFont>().Select(font => Font(font).Texture));
         foreach (var texture in Prepared)
             texture.Prepare();

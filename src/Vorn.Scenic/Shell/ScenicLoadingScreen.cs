@@ -29,7 +29,15 @@ public sealed class ScenicLoadingScreen : SceneScript, IScenicLoadingScreen
             label.Text = text;
     }
 
-    public void Leave() => TweenAlpha.Begin(Object, FadeSeconds, 0).Finished += Object.Destroy;
+    public void Leave()
+    {
+        Loop.WorldCovered = false;
+        TweenAlpha.Begin(Object, FadeSeconds, 0).Finished += Object.Destroy;
+    }
+
+    protected override void OnEnable() => Loop.WorldCovered = true;
+
+    protected override void OnDisable() => Loop.WorldCovered = false;
 
     protected override void OnUpdate()
     {
