@@ -8,12 +8,20 @@ internal sealed partial class Initializer
     private void PrepareView()
     {
         layers = new WindowLayers(loader.Mvc.Model.Proxy<ScenicViewProxy>()!.WindowManager);
+        // Ranges of depth, the nearest last: what stands on the land, then the icons over it.
         var playfieldScene = new ScenicSceneDefault(new(0, 3600), 10);
+        var rewardIconsScene = new ScenicSceneDefault(new(-2, -1), 0.001f);
+        var statusIconsScene = new ScenicSceneDefault(new(-4, -2), 0.001f);
+
         Register(new ScenicCameraMediator(mediator => new ScenicCameraViewComponent(mediator, layers.CameraMovement)));
         Register(new ScenicCameraFocusMediator(mediator => new ScenicCameraFocusViewComponent(mediator, layers.CameraFocus)));
         Register(new GroundsMediator());
-        Register(new TileObjectsMediator(playfieldScene));
-        Register(new LeaveMediator(loader.ViewUpdateHandler));
+        Register(new IngameEffectsMediator(mediator => new IngameEffectsViewComponent(mediator.Facade, playfieldScene)));
+        Register(new ScenicIngameIconMediator(
+            mediator => new ScenicIngameIconViewComponent(mediator, statusIconsScene, rewardIconsScene, layers.Icons), new DefaultIngameIconsBehaviour()));
+        Register(new ScenicTileObjectMainMediator(mediator => new ScenicTileObjectMainViewComponent(mediator, playfieldScene, layers.TileObjects)));
+        Register(new ScenicHudMainMediator());
+        Register(new ScenicPopupTileObjectMediator());
         Register(new ScenicPromptMediator());
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
     }

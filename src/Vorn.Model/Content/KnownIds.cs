@@ -28,6 +28,12 @@ public static class KnownIds
     /// <summary>Resources of this category are sold in a part of the shop of their own.</summary>
     public const uint SoldByCategory = 9117;
 
+    /// <summary>Turns the first castle into the next one.</summary>
+    public const uint FirstCastleUpgrade = 4125;
+    public const uint MarketPlace = 5185;
+    public const uint WizardTower = 5314;
+    public const uint SwampCottage = 5349;
+
     /// <summary>An offer that repairs a broken building at once when the player can pay it.</summary>
     public const uint AutomaticRepair = 9275;
 

@@ -1,0 +1,7 @@
+namespace Tormelin;
+
+/// <summary>A stall of the market.</summary>
+public interface IMarketPlaceOfferHolder
+{
+    OfferState GetState(long currentTick);
+}

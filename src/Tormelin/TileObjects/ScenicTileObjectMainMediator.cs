@@ -1,0 +1,186 @@
+using Common.Math;
+using static Vorn.Scenic.TileObjectBehaviourTreeEventType;
+
+namespace Tormelin;
+
+/// <summary>
+/// Shows every tile object of the playfield by the tree of its kind, and tells the trees what happens: in the rules, on the
+/// screen, and under the player's finger.
+/// </summary>
+public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMainMediator, ScenicTileObjectMainViewComponent> tileObjectsComponentDelegate)
+    : ScenicMediator<ScenicTileObjectMainMediator>
+{
+    private readonly ScenicTileObjectBehaviourTreesViewComponent behaviourTrees = new();
+
+    // What came together is handled together, after all notifications: first who arrives, last who leaves.
+    private readonly HashSet<TileObjectItem> addItems = [], removeItems = [];
+    private readonly List<PlayfieldTileObjectViewStateChangedNotification> viewStates = [];
+    private ScenicTileObjectMainViewComponent? tileObjects;
+    private List<TileObjectItem> currentFocusList = [];
+
+    // False while the player moves things: taps choose what to move then.
+    private bool useAccessTileObject = true;
+
+    public override void OnRegister() => View.RegisterObserver(this,
+    [
+        OfferCreatedNotification.ID,
+        PlayfieldFocusListChangedNotification.ID,
+        PlayfieldTileObjectViewStateChangedNotification.ID,
+        PlayfieldTileObjectActionStateChangedNotification.ID,
+        PlayfieldTileObjectPlacedNotification.ID,
+        ScenicTileObjectUseAssetNotification.ID,
+        ScenicTileObjectRegisterBehaviourNotification.ID,
+        ScenicTileObjectUnregisterBehaviourNotification.ID,
+        ScenicIngameIconSelectedNotification.ID,
+        ScenicTileObjectFireEventNotification.ID,
+        OfferExecutedNotification.ID,
+        ScenicDefaultCustomEventNotification.ID,
+    ]);
+
+    public override void Load()
+    {
+        tileObjects = tileObjectsComponentDelegate(this);
+        tileObjects.RepresentationLoaded += HandleRepresentationLoaded;
+        if (Model.Proxy<PlayfieldProxy>()!.ActivePlayfield is { } playfield)
+        {
+            foreach (var item in playfield.PersistentStock.OfType<TileObjectItem>())
+                Add(item);
+        }
+
+        // Their rules tell the states, by which the trees choose the pictures.
+        Controller.ExecuteCommand(new PlayfieldSetupTileObjectsBehaviourNotification());
+        OnLoadFinished();
+    }
+
+    public override void Unload()
+    {
+        tileObjects?.RepresentationLoaded -= HandleRepresentationLoaded;
+        base.Unload();
+    }
+
+    /// <summary>The player has tapped a tile object.</summary>
+    /// <param name="localHit">Where, seen from its place.</param>
+    public void OnAccessTileObject(TileObjectItem item, Vector3F localHit)
+    {
+        behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Selected, localHit));
+        Controller.ExecuteCommand(new PlayfieldChangeFocusListNotification { Items = [item] });
+    }
+
+    public override void HandleNotification(IViewNotification notification)
+    {
+        switch (notification)
+        {
+            case PlayfieldTileObjectPlacedNotification placed:
+                Place(placed.TileObjectItem, placed.ReplacedTileObjectItem);
+                break;
+            case PlayfieldTileObjectViewStateChangedNotification changed:
+                if (changed.ViewState == TileObjectViewState.Destructed)
+                    removeItems.Add(changed.TileObjectItem);
+                viewStates.Add(changed);
+                break;
+            case PlayfieldTileObjectActionStateChangedNotification changed:
+                behaviourTrees.ApplyEvent(changed.TileObjectItem, new TileObjectBehaviourTreeEvent(ActionStateChanged, changed.PreviousActionState));
+                break;
+            case PlayfieldFocusListChangedNotification:
+                UpdateFocus();
+                break;
+            case ScenicIngameIconSelectedNotification { Parent: TileObjectItem item } icon when string.IsNullOrEmpty(icon.Id):
+                behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Focused));
+                break;
+            case OfferCreatedNotification { Owner: TileObjectItem item }:
+                behaviourTrees.ApplyEvent(item, new NotificationEvent(notification));
+                break;
+            case OfferExecutedNotification { ParentOwner: RootItem parent } executed:
+                ShowEffect(executed.OfferItem.Definition, parent);
+                break;
+            case ScenicTileObjectUseAssetNotification { Asset.Length: > 0 } look when behaviourTrees.HasTree(look.TileObjectItem):
+                tileObjects!.SetAsset(look.TileObjectItem, look.Asset, look.Level);
+                break;
+            case ScenicTileObjectFireEventNotification { Item: TileObjectItem item } fired:
+                behaviourTrees.ApplyEvent(item, fired.BehaviourTreeEvent);
+                break;
+            case ScenicTileObjectRegisterBehaviourNotification custom:
+                behaviourTrees.AddTree(custom.TileObjectItem, new SharedComposite(custom.Composite));
+                behaviourTrees.ApplyEvent(custom.TileObjectItem, new InitializeEvent());
+                break;
+            case ScenicTileObjectUnregisterBehaviourNotification custom:
+                behaviourTrees.RemoveTree(custom.TileObjectItem);
+                break;
+            case ScenicDefaultCustomEventNotification { Parameter: "TileObjectsEditStart" or "TileObjectsEditEnd" } edit:
+                useAccessTileObject = edit.Parameter == "TileObjectsEditEnd";
+                break;
+        }
+    }
+
+    public override void AfterHandleNotifications()
+    {
+        if (tileObjects == null)
+            return;
+
+        foreach (var item in addItems)
+            Add(item);
+        addItems.Clear();
+
+        foreach (var changed in viewStates)
+            behaviourTrees.ApplyEvent(changed.TileObjectItem, new TileObjectBehaviourTreeEvent(ViewStateChanged, changed.PreviousViewState));
+        viewStates.Clear();
+
+        foreach (var item in removeItems)
+        {
+            behaviourTrees.ApplyEvent(item, new TileObjectRemoveEvent());
+            tileObjects.RemoveItem(item);
+            behaviourTrees.RemoveTree(item);
+        }
+
+        removeItems.Clear();
+    }
+
+    private void Add(TileObjectItem item)
+    {
+        // Whoever was placed while the game loaded is announced later than he is found.
+        if (tileObjects!.HasItem(item))
+            return;
+
+        tileObjects.AddItem(item);
+        if (GetDefaultBehaviour(item.Definition) is { } behaviour)
+            behaviourTrees.AddTree(item, behaviour);
+    }
+
+    private void Place(TileObjectItem item, TileObjectItem? replaced)
+    {
+        if (tileObjects?.HasItem(item) == true)
+            tileObjects.UpdateItem(item);
+        else
+            addItems.Add(item);
+        if (replaced != null)
+            removeItems.Add(replaced);
+    }
+
+    private void UpdateFocus()
+    {
+        if (!useAccessTileObject)
+            return;
+
+        var focused = Model.Proxy<PlayfieldProxy>()!.GetFocusList<TileObjectItem>();
+        foreach (var item in currentFocusList.Except(focused))
+            behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Unfocused));
+        // Who is tapped again hears of it again.
+        foreach (var item in focused)
+            behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Focused));
+        currentFocusList = focused;
+    }
+
+    private void ShowEffect(OfferDefinition offer, RootItem parent)
+    {
+        if (offer.Id == KnownIds.AutomaticRepair)
+            View.SendNotification(new IngameEffectOneShotItemNotification { Asset = "Particles/auto_repair01", ParentItem = parent });
+        else if (offer.OfferedDefinition is WidgetDefinition widget && widget.Asset.StartsWith("bird", StringComparison.Ordinal))
+            View.SendNotification(new IngameEffectOneShotItemNotification { Asset = "Particles/buy_bird01", ParentItem = parent });
+    }
+
+    private void HandleRepresentationLoaded(TileObjectItem item, IDisplayObject displayObject)
+    {
+        View.SendNotification(new ScenicDisplayObjectChangedNotification { Item = item, DisplayObject = displayObject });
+        View.SendNotification(new ScenicTileObjectFireEventNotification { Item = item, BehaviourTreeEvent = new RepresentationLoadedEvent(item) });
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tormelin;
+
+/// <summary>Stays where it is.</summary>
+public sealed class ScenicDefaultBuildingSiteStaticComposite : ScenicDefaultBuildingSiteBaseComposite
+{
+    protected override ViewEventAction[] EventActions => [];
+}
