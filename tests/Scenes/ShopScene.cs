@@ -1,3 +1,10 @@
 namespace Tormelin.Scenes;
 
-public sealed class ShopScene() : WindowScene("Samples/shop");
+public sealed class ShopScene() : WindowScene(Hud)
+{
+    protected override void Build()
+    {
+        base.Build();
+        Market.Open();
+    }
+}

@@ -101,7 +101,8 @@ public sealed partial class UiPanel
         above = Object.Parent?.GetAbove<UiPanel>();
         widgets.Clear();
         order.Clear();
-        drawn.Clear();
+        // Draws anew, also when the last widget has gone.
+        drawnAlpha = -1;
         Collect(Object);
         CollectionsMarshal.AsSpan(order).Sort(CollectionsMarshal.AsSpan(widgets));
         catchers.Clear();

@@ -70,6 +70,7 @@ public sealed class ControlsTest
     {
         var corner = ui.Add<UiAnchor>("corner", parent: new SceneObject("window", ui.Root) { Transform = { LocalPosition = new Vector3(-0.25f, 0.25f, 0) } });
         (corner.Side, corner.Offset) = (Pivot.TopRight, new Vector2(-10, -5));
+        corner.Room = 600;
         corner.Enabled = false;
         corner.Enabled = true;
         var frame = ui.Area("frame", 0, 0, 100, 60);
@@ -82,6 +83,7 @@ public sealed class ControlsTest
         {
             Assert.That(UiRoot.Visible.Y, Is.EqualTo(320).Within(0.01));
             Assert.That(corner.Transform.LocalPosition.X, Is.EqualTo(1920 / 3.375 / 2 - 10 + 0.25).Within(0.01));
+            Assert.That(corner.Transform.LocalScale.X, Is.EqualTo(1920 / 3.375 / 600).Within(0.001));
             Assert.That(corner.Transform.LocalPosition.Y, Is.EqualTo(160 - 5 - 0.25).Within(0.01));
             Assert.That(pin.Transform.LocalPosition, Is.EqualTo(new Vector3(60, 30, 0)));
         });
@@ -96,5 +98,16 @@ public sealed class ControlsTest
         ui.Pointer(0, 0, "click");
         ui.Step();
         Assert.That(ui.Under(0, 0), Is.Null);
+    }
+
+    [Test]
+    public void APanelDrawsNothingWhenItsLastWidgetHasGone()
+    {
+        var area = ui.Area("area", 0, 0, 10, 10);
+        ui.Step();
+        Assert.That(ui.Backend.Frame.Vertices.Length, Is.EqualTo(4));
+        area.Object.Destroy();
+        ui.Step(2);
+        Assert.That(ui.Backend.Frame.Vertices.Length, Is.Zero);
     }
 }
