@@ -14,7 +14,7 @@ internal static class TileObjectFolder
 {
     private const int MostBirds = 3, MostSmoke = 2, OutlineRows = 32;
 
-    public static void Make(OutputFolder output, IEnumerable<(string Name, long Width, long Depth, bool Produces)> looks)
+    public static void Make(OutputFolder output, IEnumerable<TileLook> looks)
     {
         var sprites = output.Files("sprites").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
         var shadows = output.Files("shadows").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
@@ -31,7 +31,7 @@ internal static class TileObjectFolder
             string street = look.Name[..^"_level1".Length];
             string blueprint = sprites.ContainsKey($"{street}_255")
                 ? WriteStreet(street, middle, Png.Read(file))
-                : Write(look.Name, look.Produces, middle, moves, shadows.Contains(look.Name), places.GetValueOrDefault(look.Name) ?? [], Png.Read(file));
+                : Write(look, middle, moves, shadows.Contains(look.Name), places.GetValueOrDefault(look.Name) ?? [], Png.Read(file));
             output.Make($"blueprints/Tiles/Objects/{look.Name}.xml", Encoding.UTF8.GetBytes(blueprint), to => File.WriteAllText(to, blueprint));
             if (look.Name.Contains("_level", StringComparison.Ordinal))
                 output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. png, Thumbnail.Version], to => new Texture(look.Name, Thumbnail.Draw(png)).Save(to));
@@ -51,9 +51,10 @@ internal static class TileObjectFolder
         </object>
         """;
 
-    private static string Write(string name, bool produces, Vector2 middle, bool moves, bool shadow, List<(string Kind, Vector2 At)> places, Picture picture)
+    private static string Write(TileLook look, Vector2 middle, bool moves, bool shadow, List<(string Kind, Vector2 At)> places, Picture picture)
     {
-        var text = new StringBuilder(produces ? "<object layer=\"TileObjectSprite\">\n" : "<object>\n");
+        string name = look.Name;
+        var text = new StringBuilder(look.Produces ? "<object layer=\"TileObjectSprite\">\n" : "<object>\n");
         text.Append(CultureInfo.InvariantCulture, $"  <SpriteRenderer Sprite=\"{(moves ? $"{name}_0" : name)}\" Offset=\"{At(middle)}\"/>\n");
         if (moves)
             text.Append(CultureInfo.InvariantCulture, $"  <SpriteFrames Pictures=\"{name}_*\"/>\n  <ClipPlayer Clips=\"asset:Tiles/{name.Split('_')[^1]}\"/>\n");
@@ -61,6 +62,8 @@ internal static class TileObjectFolder
             text.Append(CultureInfo.InvariantCulture, $"  <TileObjectDisplayObject/>\n  <PixelDataCollider Pixels=\"{Outline(picture)}\"/>\n");
         if (shadow)
             text.Append(CultureInfo.InvariantCulture, $"  <object name=\"shadow\"><SpriteRenderer Sprite=\"{name}\" Atlas=\"shadows\" Queue=\"2900\" Offset=\"{At(middle)}\"/></object>\n");
+        if (look.Breaks)
+            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"rubble\" at=\"0 0 -0.95\"><SpriteRenderer Sprite=\"broken_{look.Width}x{look.Depth}\" Offset=\"{At(middle)}\"/><TileObjectRubble/></object>\n");
         foreach (var (number, place) in Choose("smoke", MostSmoke).Index())
             text.Append(CultureInfo.InvariantCulture, $"  <object name=\"smoke{number + 1:00}\" layer=\"TileObjectSprite\" at=\"{At(place)} -0.1\"><use blueprint=\"Particles/chimney_smoke\"/></object>\n");
         // Birds measure their places along the edges of the tiles: x to either side, y from there upwards.

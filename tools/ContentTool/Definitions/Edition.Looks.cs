@@ -10,25 +10,25 @@ internal sealed partial class Edition
     private const int Resolution = 160;
     private readonly Dictionary<string, List<Node>> extraParts = [];
 
-    /// <summary>Every look and every part that a description names, with the tiles along x and z that the thing covers. Parts without a tag are seen while it produces.</summary>
-    public IEnumerable<(string Name, long Width, long Depth, bool Produces)> Looks()
+    /// <summary>Every look and every part that a description names.</summary>
+    public IEnumerable<TileLook> Looks()
     {
-        var sizes = new Dictionary<string, (long Width, long Depth)>();
+        var shapes = new Dictionary<string, TileLook>();
         foreach (var it in all.Where(it => it.IsTileObject))
         {
-            var size = ((long)(it[Property.TileObjectDimensionTileWidth] ?? 1L), (long)(it[Property.TileObjectDimensionTileDepth] ?? 1L));
             string asset = (string)it[Property.RootAsset]!;
-            sizes[asset] = sizes[$"{asset}_interstage01"] = size;
+            var shape = new TileLook(asset, (long)(it[Property.TileObjectDimensionTileWidth] ?? 1L), (long)(it[Property.TileObjectDimensionTileDepth] ?? 1L));
+            shapes[$"{asset}_interstage01"] = shape;
             if (it[Property.TileObjectConstructAsset] is string site)
-                sizes[site] = size;
+                shapes[site] = shape;
+            shapes[asset] = shape with { Breaks = it[Property.HarvestBuildingRepairTimeDuration] is > 0.0 };
         }
         foreach (var (asset, levels) in LevelsByAsset())
         {
-            var (width, depth) = sizes[asset];
             for (int look = 1; look <= levels.Count; look++)
-                yield return ($"{asset}_level{look}", width, depth, false);
+                yield return shapes[asset] with { Name = $"{asset}_level{look}" };
             foreach (var part in extraParts.GetValueOrDefault(asset) ?? [])
-                yield return (part.Name, width, depth, part.Value.Split(' ').Length < 3);
+                yield return shapes[asset] with { Name = part.Name, Breaks = false, Produces = part.Value.Split(' ').Length < 3 };
         }
     }
 

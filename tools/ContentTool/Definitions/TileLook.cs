@@ -1,0 +1,11 @@
+namespace ContentTool;
+
+/// <summary>A picture of something on the playfield, and the tiles along x and z that it covers.</summary>
+internal sealed record TileLook(string Name, long Width, long Depth)
+{
+    /// <summary>A part without a tag: seen while the thing produces.</summary>
+    public bool Produces { get; init; }
+
+    /// <summary>It can break down and then has rubble before it.</summary>
+    public bool Breaks { get; init; }
+}
