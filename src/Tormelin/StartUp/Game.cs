@@ -29,8 +29,14 @@ public sealed class Game : ScenicLoader
             return;
 
         CurrentState = State.Hold;
-        Mvc.Controller.ExecuteCommand(new ProgressShutdownNotification());
         Log.Error($"Runtime({errorSource})", failure);
+        Tell(failure);
+        // Last, because saving may be what is broken.
+        Mvc.Controller.ExecuteCommand(new ProgressShutdownNotification());
+    }
+
+    private void Tell(Exception failure)
+    {
         if (ExceptionHelper.Contains<InvalidVersionException>(failure))
         {
             Dialogs.Alert(Say("ui_popup_version_deprecated_title"), Say("ui_popup_version_deprecated_info"), Say("ui_button_apply"), () =>
@@ -41,13 +47,10 @@ public sealed class Game : ScenicLoader
             return;
         }
 
-        Dialogs.Alert(
-            Say("plugin_alert_unexpected_error_title"),
-            Say(ExceptionHelper.Contains<ProgressModuleException>(failure)
-                ? "plugin_alert_unexpected_error_message_progress"
-                : "plugin_alert_unexpected_error_message"),
-            Say("plugin_alert_unexpected_error_button"),
-            ShutDown);
+        string message = ExceptionHelper.Contains<ProgressModuleException>(failure)
+            ? "plugin_alert_unexpected_error_message_progress"
+            : "plugin_alert_unexpected_error_message";
+        Dialogs.Alert(Say("plugin_alert_unexpected_error_title"), Say(message), Say("plugin_alert_unexpected_error_button"), ShutDown);
     }
 
     /// <summary>The texts themselves may be what is broken.</summary>
