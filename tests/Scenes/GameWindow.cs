@@ -13,7 +13,27 @@ public sealed class GameWindow(string asset) : TestScene
     private static readonly DefinitionManager Definitions = ScenicBootstrap.DefinitionManager(0);
     private static readonly I18nManager Texts = ScenicBootstrap.I18nManager();
 
-    public static IEnumerable<string> All => Assets.Aliases<SceneObject>().Where(alias => alias.StartsWith("UI/popup_", StringComparison.Ordinal)).Select(alias => alias["UI/".Length..]);
+    public static IEnumerable<string> All => Assets.Aliases<SceneObject>().Where(alias => alias.StartsWith("UI/popup_", StringComparison.Ordinal) && !alias.EndsWith("_loading", StringComparison.Ordinal)).Select(alias => alias["UI/".Length..]);
+
+    /// <summary>A countdown writes its text a few times each second.</summary>
+    protected override long AllowedBytes => 30_000;
+
+    [Test]
+    public void Opens()
+    {
+        ErrorLog.Instance.Entries.Clear();
+        using var backend = new HeadlessBackend();
+        var loop = Open(backend);
+        for (int i = 0; i < 300 && (SceneObject.Find($"{asset}(Clone)") == null || SceneObject.Find("popup_windowmanager_loading(Clone)") != null); i++)
+        {
+            loop.Step(1 / 60f);
+            Thread.Sleep(1);
+        }
+
+        Assert.That(ErrorLog.Instance.Entries, Is.Empty);
+        Assert.That(SceneObject.Find($"{asset}(Clone)"), Is.Not.Null);
+        Assert.That(SceneObject.Find("popup_windowmanager_loading(Clone)"), Is.Null, "something in it never reports");
+    }
 
     protected override void Build()
     {
@@ -58,7 +78,17 @@ public sealed class GameWindow(string asset) : TestScene
             WindowElement.FindProcessor<IScenicPromptOfferProcessor>()?.SetOffer(offer, null);
             WindowElement.FindProcessor<IScenicPromptChargeDeficienciesProcessor>()?.SetChargeDeficiencies(offer.Invoices);
             WindowElement.FindProcessor<IScenicPromptDefinitionsProcessor>()?.SetDefinitions([offer.Definition]);
+            if (WindowElement.FindProcessor<DialogueRootItemContainer>() is { } building)
+                SetBuilding(building);
             base.OnLoadComplete();
+        }
+
+        private static void SetBuilding(DialogueRootItemContainer window)
+        {
+            var farm = new HarvestBuildingItem();
+            farm.SetDefinition(Definitions.HarvestBuildings.Entries.First(building => building.Asset == "farm01" && building.BuildingLevel == 2));
+            window.SetItem(farm, 1);
+            window.I18nPlaceholders["timer_seconds"] = 228;
         }
 
         /// <summary>The citizens' wish with the most different things in it.</summary>

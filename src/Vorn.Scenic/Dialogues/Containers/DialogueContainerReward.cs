@@ -17,7 +17,7 @@ public sealed class DialogueContainerReward : DialogueBase
         if (gainDefinition == null)
             return;
 
-        I18nPlaceholders["name"] = gainDefinition.LocalizationTag.ToI18nPlaceholder();
+        I18nPlaceholders.AddName(gainDefinition, gainAmount);
         I18nPlaceholders["amount"] = gainAmount;
         ShowDefinition(gainDefinition);
     }

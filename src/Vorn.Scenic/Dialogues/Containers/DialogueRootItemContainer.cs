@@ -16,7 +16,7 @@ public class DialogueRootItemContainer : DialogueBase
     {
         RootItem = rootItem;
         var definition = rootItem.Definition!;
-        I18nPlaceholders["name"] = definition.LocalizationTag.ToI18nPlaceholder();
+        I18nPlaceholders.AddName(definition);
         I18nPlaceholders["amount"] = amount;
         I18nPlaceholders["amount_max"] = definition is ResourceDefinition resource ? resource.StockMaxLimit : definition.Limit;
     }

@@ -9,6 +9,12 @@ public abstract class DialogueTextureContainerBase : DialogueBase
 
     private UIAdvancedTexture? Target => Object.Get<UIAdvancedTexture>();
 
+    public override void Load(ScenicViewProxy facade)
+    {
+        base.Load(facade);
+        Target?.Clear();
+    }
+
     public override void Unload()
     {
         resourceLoadJob?.Terminate(true);
@@ -22,7 +28,6 @@ public abstract class DialogueTextureContainerBase : DialogueBase
     {
         resourceLoadJob?.Terminate(true);
         resourceLoadJob = null;
-        Target?.Clear();
         if (Target is not { } target || alias.Length == 0)
         {
             Report();

@@ -14,10 +14,10 @@ public sealed class DialogueTileObjectItemContainer : DialogueRootItemContainer
     public override void Load(ScenicViewProxy facade)
     {
         Init(facade);
-        if (item is { Definition: var definition, Manager: { } manager })
+        if (item is { Definition: var definition })
         {
-            I18nPlaceholders["level_max"] = definition.GetMaximumBuildingLevel(manager);
-            I18nPlaceholders.AddTileObject(definition, manager);
+            I18nPlaceholders["level_max"] = definition.GetMaximumBuildingLevel(facade.ItemManager!);
+            I18nPlaceholders.AddTileObject(definition, facade.ItemManager!);
             QueueAll<DialogueDefinitionIconContainer>(icon => icon.SetDefinition(definition));
         }
 

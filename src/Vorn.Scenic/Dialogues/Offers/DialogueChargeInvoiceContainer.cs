@@ -51,7 +51,7 @@ public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicCharge
         if (chargeInvoice is not { FeeDefinition: var fee } invoice)
             return;
 
-        I18nPlaceholders["name"] = fee.LocalizationTag.ToI18nPlaceholder();
+        I18nPlaceholders.AddName(fee, invoice.TotalFeeAmount);
         I18nPlaceholders["hint"] = $"{fee.LocalizationTag}_hint".ToI18nPlaceholder();
         I18nPlaceholders["amount"] = invoice.TotalStockAmount;
         I18nPlaceholders["amount_max"] = invoice.TotalFeeAmount;

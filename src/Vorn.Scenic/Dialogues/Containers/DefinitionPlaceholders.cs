@@ -1,13 +1,21 @@
 namespace Vorn.Scenic;
 
-/// <summary>What texts can say about something on the playfield.</summary>
-public static class TileObjectPlaceholders
+/// <summary>What texts can say about things.</summary>
+public static class DefinitionPlaceholders
 {
+    /// <param name="count">Decides between the forms for one and for many.</param>
+    public static void AddName(this I18nPlaceholders placeholders, RootDefinition definition, long count = 1, string name = "name")
+    {
+        placeholders[name] = definition.LocalizationTag.ToI18nPlaceholder();
+        placeholders[$"{definition.LocalizationTag}_count"] = count;
+    }
+
     /// <param name="prefix">Stands before every name.</param>
     public static void AddTileObject(this I18nPlaceholders placeholders, TileObjectDefinition definition, ItemManager itemManager, string prefix = "")
     {
         placeholders[prefix + "level"] = definition.BuildingLevel;
-        placeholders[prefix + "name"] = definition.LocalizationTag.ToI18nPlaceholder();
+        placeholders.AddName(definition, name: prefix + "name");
+        placeholders[prefix + "description"] = $"{definition.LocalizationTag}_description".ToI18nPlaceholder();
         AddDuration("construct", definition.ConstructTimeDuration);
         AddDuration("destruct", definition.DestructTimeDuration);
         if (definition is HarvestBuildingDefinition harvest)
@@ -33,8 +41,8 @@ public static class TileObjectPlaceholders
             {
                 string start = $"{prefix}{name}.{index + 1}.";
                 placeholders[start + "amount"] = reward.GainAmount;
-                placeholders[start + "name"] = reward.GainDefinition!.LocalizationTag.ToI18nPlaceholder();
-                placeholders[start + "icon"] = ScenicUIHelper.GetIconString(reward.GainDefinition.Asset);
+                placeholders.AddName(reward.GainDefinition!, reward.GainAmount, start + "name");
+                placeholders[start + "icon"] = ScenicUIHelper.GetIconString(reward.GainDefinition!.Asset);
             }
         }
     }
