@@ -1,4 +1,5 @@
 using System.Collections;
+using Common.Logging;
 using Common.Utility;
 using static Vorn.Scenic.ScenicLoader;
 
@@ -63,6 +64,8 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
             yield break;
         yield return new Wait(0.1f);
 
+        StartWithoutBackEnd();
+
         ProgressBehaviourActor? choice = null;
         if (!Try("Load progress", () => choice = StartLoadingProgress()))
             yield break;
@@ -84,6 +87,10 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
         loader.ViewLateUpdateHandler.Register(behaviourWorkerPool.Update);
     }
+
+    /// <summary>Stands where the game will connect to its back end and wait for the answer.</summary>
+    private static void StartWithoutBackEnd() =>
+        Log.Notice("No back end configured: the game starts, and saves on this computer only.");
 
     private static IEnumerator UploadPictures()
     {

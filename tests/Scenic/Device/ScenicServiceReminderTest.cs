@@ -1,0 +1,20 @@
+namespace Vorn.Scenic.Tests;
+
+public sealed class ScenicServiceReminderTest : SceneFixture
+{
+    [Test]
+    public void AMinimisedGameRemindsOnTheDesktop()
+    {
+        var frames = new UpdateHandler();
+        var reminder = new ScenicServiceReminder(frames);
+        Backend.Suspended = true;
+        reminder.EnqueueReminderOneTime("Tormelin", "too early", 1, 101);
+        reminder.EnqueueReminderOneTime("Tormelin", "The wheat is ripe.", 5, 101);
+        reminder.EnqueueReminderRepeating("Tormelin", "never", 5, 5, 102);
+        reminder.CancelAll();
+        reminder.EnqueueReminderOneTime("Tormelin", "The wheat is ripe.", 5, 101);
+        for (int second = 0; second < 12; second++)
+            frames.Update(1);
+        Assert.That(Backend.Notices, Is.EqualTo(["Tormelin: The wheat is ripe."]));
+    }
+}
