@@ -169,10 +169,19 @@ internal static partial class Catalog
     private static void Orrery(Kit k)
     {
         k.Turned(Stone, 0.02f, (1.3f, 0), (1.28f, 0.06f), (0, 0.06f));
-        k.At(0, 0.06f, 0).Turned(Indigo, 0.02f, (1.12f, 0), (1.1f, 0.05f), (0, 0.05f));
+        k.At(0, 0.06f, 0).Turned(Navy.To(0x2E3A7A, 0.45f), 0.02f, (1.12f, 0), (1.1f, 0.05f), (0, 0.05f));
+        for (int i = 0; i < 12; i++) k.Turn(i / 3f).At(0, 0.1f, -1.0f).Ball(0.05f, 0.02f, 0.05f, i % 3 == 0 ? Gold : Cream, 8);
         for (int i = 0; i < 40; i++) { float a = i * 2.4f, r = 0.25f + i * 0.02f; k.At(MathF.Cos(a) * r, 0.112f, MathF.Sin(a) * r).Ball(0.02f, 0.008f, 0.02f, new Paint(0xFFE9A0, 0.3f, 0.9f), 5); }
         k.At(0, 0.11f, 0).Turned(Gold, 0.02f, (0.28f, 0), (0.16f, 0.12f), (0.07f, 0.2f), (0.055f, 1.15f), (0, 1.15f));
-        k.At(0, 1.32f, 0).Ball(0.27f, new Paint(0xFFC23A, 0.3f, 1.1f), 16);
+        var sun = k.At(0, 1.32f, 0).Turn(0.5f);
+        sun.Ball(0.27f, new Paint(0xFFC83E, 0.6f), 18);
+        foreach (float x in new[] { -0.09f, 0.09f })
+        {
+            sun.At(x, 0.045f, -0.245f).Ball(0.024f, 0.034f, 0.014f, DarkTimber, 8);
+            sun.At(x * 1.6f, -0.035f, -0.22f).Ball(0.04f, 0.026f, 0.016f, Coral, 7);
+        }
+        sun.Rope(DarkTimber, 0.012f, 0.012f, new(-0.06f, -0.045f, -0.262f), new(0, -0.08f, -0.262f), new(0.06f, -0.045f, -0.262f));
+        foreach (float lean in new[] { 24f, -32f }) k.At(0, 1.32f, 0).Lean(lean).Rope(Gold, 0.018f, 0.018f, [.. Enumerable.Range(0, 33).Select(i => new Vector3(MathF.Sin(i * 0.19635f), 0, MathF.Cos(i * 0.19635f)) * 0.48f)]);
         for (int i = 0; i < 10; i++) k.At(0, 1.32f, 0).Turn(0.5f).Lean(i * 36).At(0, 0.33f, 0).Turned(Gold, 0.004f, (0.035f, 0), (0, 0.12f));
         Paint[] worlds = [0xE8824A, 0x5FA8E0, 0x8FCB6A, 0xD9A0E8, 0xE84A3C];
         for (int i = 0; i < 5; i++)
@@ -182,7 +191,7 @@ internal static partial class Catalog
             arm.At(0, 0, -reach / 2).Box(0.03f, 0.03f, reach, Gold, 0.01f);
             arm.At(0, 0, -reach).Rope(Gold, 0.014f, 0.012f, new(0, 0, 0), new(0, 0.1f, 0), new(0, 0.2f, 0));
             if (i == 4) { arm.At(0, 0.3f, -reach).Ball(0.13f, 0.12f, 0.13f, Red with { Gloss = 0.6f }, 12); arm.At(0, 0.42f, -reach).Rope(Timber, 0.014f, 0.01f, new(0, 0, 0), new(0.02f, 0.07f, 0), new(0.05f, 0.1f, 0)); continue; }
-            arm.At(0, 0.3f, -reach).Ball(0.09f + i % 3 * 0.035f, worlds[i] with { Gloss = 0.5f }, 12);
+            arm.At(0, 0.3f, -reach).Ball(0.09f + i % 3 * 0.035f, worlds[i] with { Gloss = 0.6f }, 14);
             if (i == 3) arm.At(0, 0.3f, -reach).Lean(18).Turned(Straw, 0.003f, (0.15f, 0), (0.21f, 0.006f), (0.15f, 0.012f));
         }
         for (int i = 0; i < 4; i++) k.Turn(i + 0.5f).At(0, 0.04f, -1.25f).Lantern(0.55f);
