@@ -14,11 +14,17 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     {
     }
 
+    /// <summary>A picture of an atlas that goes by a name of its own.</summary>
+    public Texture(AtlasSprite sprite) : this(sprite.Name, sprite.Pixels.Width, sprite.Pixels.Height, () => sprite.Texture.ReadPicture().Cut(sprite.Pixels)) => Sprite = sprite;
+
     public string Name => name;
 
     public int Width => width;
 
     public int Height => height;
+
+    /// <summary>Where on the page of an atlas the texture lies; null when it has pixels of its own.</summary>
+    public AtlasSprite? Sprite { get; }
 
     /// <summary>The picture goes on beyond its edges, as lawn and water do.</summary>
     public bool Repeats { get; init; }

@@ -17,7 +17,7 @@ internal sealed record Offer(string Name, string Picture, string Good, string Ti
             new("Bakery", "bakery", "bread", "4 min", 1200), new("Windmill", "windmill", "flour", "10 min", 2500, IsNew: true),
             new("Dairy", "dairy", "milk", "8 min", 3800), new("Beehives", "beehive", "honey", "30 min", 45, "gem"),
             new("Weaver", "weaver", "cloth", "15 min", 5200), new("Wishing Well", "well", "gift", "1 day", 120, "gem"),
-            new("Lamp Maker", "lantern", "bolt", "20 min", 7400), new("Cider Press", "tree", "apple", "45 min", 20, "star"),
+            new("Lamp Maker", "lamp", "bolt", "20 min", 7400), new("Cider Press", "tree", "apple", "45 min", 20, "star"),
             new("Smithy", "smithy01_level1", "iron", "1 hour", 22, "star"), new("Pottery", "pottery01_level1", "stone", "2 hours", 24, "star"),
             new("Chandler", "chandler01_level1", "honey", "3 hours", 26, "star"), new("Kitchen", "kitchen01_level1", "potion", "4 hours", 28, "star"),
         ],

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Security.Cryptography;
 using System.Text;
 using Engine;
 using Output;
@@ -15,7 +16,8 @@ internal static class AtlasFolder
     [
         ("world", ["sprites", "effects"], WorldPixel),
         ("shadows", ["shadows"], 2 * WorldPixel),
-        ("ui", ["kit", "icons", "pictures", "effects"], UiPixel),
+        ("ui", ["kit", "icons", "effects"], UiPixel),
+        ("ui-pictures", ["pictures"], UiPixel),
     ];
 
     /// <summary>Of these sprites the game needs some at once; those of the other folders are read when the first of them is shown.</summary>
@@ -62,20 +64,24 @@ internal static class AtlasFolder
     {
         var sprites = new List<AtlasSprite>();
         var rooms = parts.GroupBy(part => part.Room).OrderBy(room => (uint)Array.IndexOf(FirstRooms, room.Key)).ThenBy(room => room.Key, StringComparer.Ordinal);
-        foreach (var (number, page) in rooms.SelectMany(room => Packer.Pack(room, part => (part.Picture.Width, part.Picture.Height))).Index())
+        foreach (var (number, page) in rooms.SelectMany(room => Packer.Pack(room.GroupBy(Look), twins => (twins.Key.Width, twins.Key.Height))).Index())
         {
             byte[] pixels = new byte[page.Width * page.Height * 4];
             var texture = new Texture(Atlas.PageName(name, number), new Picture(page.Width, page.Height, pixels));
-            foreach (var (part, x, y) in page.Items)
+            foreach (var (twins, x, y) in page.Items)
             {
-                var picture = part.Picture;
+                var picture = twins.First().Picture;
                 for (int line = 0; line < picture.Height; line++)
                     picture.PremultipliedRgba.AsSpan(line * picture.Width * 4, picture.Width * 4).CopyTo(pixels.AsSpan(((y + line) * page.Width + x) * 4));
-                sprites.Add(new AtlasSprite(part.Name, texture, new RectInt(x, page.Height - y - picture.Height, picture.Width, picture.Height), part.Border, part.Padding, part.Pivot, part.PixelSize));
+                foreach (var part in twins)
+                    sprites.Add(new AtlasSprite(part.Name, texture, new RectInt(x, page.Height - y - picture.Height, picture.Width, picture.Height), part.Border, part.Padding, part.Pivot, part.PixelSize));
             }
         }
         return new Atlas(name, [.. sprites.OrderBy(sprite => sprite.Name, StringComparer.Ordinal)]);
     }
+
+    /// <summary>Pictures that look the same share their place: one picture may go by several names.</summary>
+    private static (int Width, int Height, string Pixels) Look(Part part) => (part.Picture.Width, part.Picture.Height, Convert.ToHexString(SHA256.HashData(part.Picture.PremultipliedRgba)));
 
     /// <summary>A loud chequered square, so that nobody overlooks it.</summary>
     private static Part Placeholder(float pixelSize)

@@ -22,5 +22,11 @@ public class UiTexture : UiWidget
             (Width, Height) = (texture.Width, texture.Height);
     }
 
-    private protected override void Build(UiMesh target) => target.Add(Texture ?? White, Box, Part, Paint(Color));
+    private protected override void Build(UiMesh target)
+    {
+        if (Texture?.Sprite is { } sprite)
+            target.Add(sprite.Texture, Box, sprite.Source.Part(Part), Paint(Color));
+        else
+            target.Add(Texture ?? White, Box, Part, Paint(Color));
+    }
 }
