@@ -68,7 +68,14 @@ public sealed partial class AudioPlayer : SceneScript
             Current = null;
     }
 
-    private float VolumeOf(string category) => Categories.Find(known => known.Name == category)?.Volume ?? 1;
+    private float VolumeOf(string category)
+    {
+        // The music asks in every frame.
+        foreach (var known in Categories)
+            if (known.Name == category)
+                return known.Volume;
+        return 1;
+    }
 
     private AudioGroup Find(string name)
     {
