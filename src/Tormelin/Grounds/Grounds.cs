@@ -51,9 +51,9 @@ internal sealed class Grounds
 
     private static IEnumerable<(int X, int Z)> Tiles()
     {
-        for (int x = 1 - Headland.Forest; x <= Headland.Shore; x++)
+        for (int x = 1 - Headland.Forest; x <= Headland.Shore + Headland.Foreland; x++)
         {
-            for (int z = -Headland.Shore; z < Headland.Forest; z++)
+            for (int z = -Headland.Shore - Headland.Foreland; z < Headland.Forest; z++)
             {
                 if (Headland.IsLand(x, z))
                     yield return (x, z);
@@ -62,7 +62,8 @@ internal sealed class Grounds
     }
 
     private static Mesh Cover(Func<int, int, float> strength) =>
-        GroundMesh.Cover(1 - Headland.Forest, Headland.Shore, -Headland.Shore, Headland.Forest, Headland.IsLand, strength);
+        GroundMesh.Cover(
+        1 - Headland.Forest, Headland.Shore + Headland.Foreland, -Headland.Shore - Headland.Foreland, Headland.Forest, Headland.IsLand, strength);
 
     private static void Clear(SceneObject growth, bool fade)
     {
@@ -75,12 +76,13 @@ internal sealed class Grounds
     private void Grow(PlayfieldZoneDefinition zone)
     {
         var parent = growth[zone] = new SceneObject(zone.Name, root);
+        SceneObject[] mist = [Drifting.Create(parent), Drifting.Create(parent)];
         foreach (var (x, z) in Tiles().Where(tile => headland.ZoneAt(tile.X, tile.Z) == zone))
         {
             if (headland.IsAsleep(x, z) || !Headland.IsPlayfield(x, z))
-                undergrowth.Plant(x, z, taken.Contains((x, z)), parent);
+                undergrowth.Plant(x, z, taken.Contains((x, z)), parent, mist[(x + z) & 1]);
             else
-                undergrowth.Plant(x, z, isTaken: false, meadow[(x, z)] = new SceneObject("meadow", parent));
+                undergrowth.Plant(x, z, isTaken: false, meadow[(x, z)] = new SceneObject("meadow", parent), mist[0]);
         }
     }
 
@@ -101,7 +103,7 @@ internal sealed class Grounds
                     continue;
                 var cliff = new SceneObject("cliff", root).Add<SpriteRenderer>();
                 cliff.Transform.LocalPosition = Playfield.Middle(x, z);
-                (cliff.Sprite, cliff.Queue) = ($"cliff-{side}-{(x - z) % 3}", CliffQueue);
+                (cliff.Sprite, cliff.Queue) = ($"cliff-{side}-{Undergrowth.ChanceAt(x, z).Next(3)}", CliffQueue);
             }
         }
     }

@@ -9,6 +9,9 @@ internal sealed class Headland(ItemManager world)
     /// <summary>The playfield's last tiles before the cliffs.</summary>
     public const int Shore = 70;
 
+    /// <summary>No land lies farther before the playfield.</summary>
+    public const int Foreland = 3;
+
     /// <summary>No land lies farther behind the playfield.</summary>
     public const int Forest = 9;
 
@@ -25,7 +28,7 @@ internal sealed class Headland(ItemManager world)
         return [.. awake.Except(before)];
     }
 
-    public static bool IsLand(int x, int z) => x <= Shore && z >= -Shore && x > -DepthOfForest(z) && z < DepthOfForest(-x);
+    public static bool IsLand(int x, int z) => x <= Shore + DepthOfForeland(z) && z >= -Shore - DepthOfForeland(x) && x > -DepthOfForest(z) && z < DepthOfForest(-x);
 
     /// <summary>Land on which the player may build once it is his.</summary>
     public static bool IsPlayfield(int x, int z) => x is >= 1 and <= Shore && z is >= -Shore and <= -1;
@@ -42,6 +45,8 @@ internal sealed class Headland(ItemManager world)
     /// <summary>How many of the four tiles around a corner sleep.</summary>
     public float GetSleep(int x, int z) => Enumerable.Range(0, 4).Count(i => IsAsleep(x + (i % 2), z - (i / 2))) / 4f;
 
-    // The coast has bays.
+    // The coast has bays and rocks that stick out.
+    private static int DepthOfForeland(int along) => (int)(Foreland * Math.Clamp((Noise.At(along * 0.19f, 7.5f) * 2.4f) - 0.7f, 0, 1));
+
     private static int DepthOfForest(int along) => Forest - (int)(4 * Noise.At(along * 0.13f, 0.5f));
 }

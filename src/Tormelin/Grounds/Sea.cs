@@ -17,8 +17,9 @@ internal sealed class Sea : SceneScript
         whole.UV = [.. whole.Vertices.Select(GroundMesh.PictureAt)];
         Add("water", whole, glows: false);
         // Seen from the land, only the far coast has water at its foot.
-        Add("shallows", GroundMesh.Cover(-Headland.Forest - 4, Headland.Shore, -Headland.Shore, Headland.Forest + 4, (x, z) => !Headland.IsLand(x, z), Lightness), glows: true);
+        Add("shallows", GroundMesh.Cover(-Headland.Forest - 5, Headland.Shore, -Headland.Shore, Headland.Forest + 5, (x, z) => !Headland.IsLand(x, z), Lightness), glows: true);
         sea.Add<Sea>();
+        Boat.LaunchAll(sea);
 
         void Add(string name, Mesh mesh, bool glows)
         {
@@ -39,12 +40,12 @@ internal sealed class Sea : SceneScript
 
     private static float Lightness(int x, int z)
     {
-        for (int distance = 0; distance < 3; distance++)
+        for (int distance = 0; distance < 4; distance++)
         {
             for (int i = -distance; i <= distance; i++)
             {
                 if (Headland.IsLand(x + 1 + distance, z + i) || Headland.IsLand(x + i, z - 1 - distance))
-                    return 0.6f - (distance * 0.2f);
+                    return 0.32f - (distance * 0.08f);
             }
         }
 

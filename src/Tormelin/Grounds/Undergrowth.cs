@@ -16,20 +16,27 @@ internal sealed class Undergrowth(Headland headland)
     private static readonly string[] Tall = ["tree03_level1", "tree03_level1", "tree03_level1", "tree-pine-small", "tree01_level1"];
     private static readonly string[] Low = ["tree-pine-small", "bush-pink", "bush", "grass", "flowers"];
     private static readonly string[] Woods = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1", "tree-apple", "bush-pink", "bush-red"];
+    private static readonly string[] Coast = ["bush", "bush-pink", "rocks", "bush-red", "tree-pine-small"];
     private static readonly string[] Meadow = ["flowers", "flowers", "grass", "grass", "grass"];
 
     // What sleeps looks pale in the mist.
-    private static readonly Color32 Asleep = new(214, 226, 240);
+    private static readonly Color32 Asleep = new(214, 226, 240), Mist = new(238, 241, 255);
 
     /// <summary>Lets grow what belongs on a tile.</summary>
     /// <param name="isTaken">Something else stands there.</param>
-    public void Plant(int x, int z, bool isTaken, SceneObject parent)
+    /// <param name="mist">Below it hang the banks of mist, which drift.</param>
+    public void Plant(int x, int z, bool isTaken, SceneObject parent, SceneObject mist)
     {
-        var random = new Random(HashCode(x, z));
+        var random = ChanceAt(x, z);
         if (!headland.IsAsleep(x, z))
         {
             if (Headland.IsPlayfield(x, z))
                 Scatter(Meadow, 0.3f);
+            else if (!Headland.IsLand(x - 1, z) || !Headland.IsLand(x, z + 1))
+            {
+                Scatter(Coast, 0.9f);
+                Scatter(Coast, 0.9f);
+            }
             else
                 Scatter(Woods, 0.72f);
             return;
@@ -43,7 +50,7 @@ internal sealed class Undergrowth(Headland headland)
 
         // Trees stick out of the mist: it counts as a little farther away.
         if (random.NextSingle() < GetMist(x, z))
-            Add($"mist-{random.Next(1, 3)}", Playfield.Middle(x, z) + new Vector3(0, 0, 6), Color32.White);
+            Add($"mist-{random.Next(1, 3)}", Playfield.Middle(x, z) + new Vector3(0, 0, 6), Mist.Faded(0.6f + (random.NextSingle() * 0.3f)), mist);
         bool isOpen = IsBeforeAwakeLand(x, z);
         if (!isTaken)
             Scatter(isOpen ? Low : Tall, isOpen ? 0.3f : 0.5f);
@@ -56,9 +63,9 @@ internal sealed class Undergrowth(Headland headland)
             Add(plants[random.Next(plants.Length)], place, headland.IsAsleep(x, z) ? Asleep : Color32.White);
         }
 
-        void Add(string picture, Vector3 at, Color32 color)
+        void Add(string picture, Vector3 at, Color32 color, SceneObject? below = null)
         {
-            var plant = new SceneObject(picture, parent);
+            var plant = new SceneObject(picture, below ?? parent);
             plant.Transform.LocalPosition = at;
             var body = plant.Add<SpriteRenderer>();
             (body.Sprite, body.Color) = (picture, color);
@@ -72,13 +79,13 @@ internal sealed class Undergrowth(Headland headland)
     /// <summary>The mist is thinner here and there, so that the wild land below shows.</summary>
     private static float GetMist(int x, int z) => Math.Clamp((Noise.At(x * 0.17f, z * 0.17f) * 1.3f) - 0.12f, 0.1f, 0.6f);
 
-    /// <summary>Neighbours must not resemble each other.</summary>
-    private static int HashCode(int x, int z)
+    /// <summary>The same chances for a tile in every run; neighbours do not resemble each other.</summary>
+    public static Random ChanceAt(int x, int z)
     {
         uint hash = ((uint)x * 0x9E3779B1) ^ ((uint)z * 0x85EBCA77);
         hash = (hash ^ (hash >> 15)) * 0x2C1B3C6D;
         hash = (hash ^ (hash >> 12)) * 0x297A2D39;
-        return (int)(hash ^ (hash >> 15));
+        return new Random((int)(hash ^ (hash >> 15)));
     }
 
     private bool IsBorder(int x, int z) =>

@@ -23,6 +23,8 @@ internal sealed partial class Initializer
         Register(new ScenicHudMainMediator());
         Register(new ScenicPopupTileObjectMediator());
         Register(new ScenicPromptMediator());
+        Register(new ScenicEnvironmentMediator(mediator => new ScenicEnvironmentViewComponent(
+            mediator, playfieldScene, "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01")));
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
     }
 
