@@ -21,7 +21,6 @@ public sealed partial class MathParser
         ["="] = new(6, OperatorGroup.Comparison, OperatorType.CompEqual),
         ["=="] = new(6, OperatorGroup.Comparison, OperatorType.CompEqual),
         ["!="] = new(6, OperatorGroup.Comparison, OperatorType.CompNotEqual),
-        ["<>"] = new(6, OperatorGroup.Comparison, OperatorType.CompNotEqual),
         ["<"] = new(6, OperatorGroup.Comparison, OperatorType.CompLessThan),
         ["<<"] = new(6, OperatorGroup.Comparison, OperatorType.CompLessThan),
         ["<="] = new(6, OperatorGroup.Comparison, OperatorType.CompLessThanEqual),

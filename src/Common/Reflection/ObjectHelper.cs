@@ -8,8 +8,8 @@ public static class ObjectHelper
     /// <summary>Exactly of this type.</summary>
     public static bool Is<T>(object? obj) => obj?.GetType() == typeof(T);
 
-    /// <summary>Of this type, of one derived from it, or with this interface.</summary>
-    public static bool IsA<T>(object? obj) => obj is T;
+    /// <summary>Of this type or of one that it derives from: every T is what the object is.</summary>
+    public static bool IsA<T>(object? obj) => obj is not null && typeof(T).IsAssignableTo(obj.GetType());
 
     /// <summary>Of this class or one derived from it; interfaces don't count.</summary>
     public static bool IsOf<T>(object? obj) => obj is T && !typeof(T).IsInterface;

@@ -7,7 +7,7 @@ namespace Common.Utility;
 /// <summary>Digests that other programs and older saves expect. They find damage; they protect nothing.</summary>
 public static class HashHelper
 {
-    private static readonly uint[] crcTable = [.. Enumerable.Range(0, 256).Select(CrcEntry)];
+    private static readonly uint[] CrcTable = [.. Enumerable.Range(0, 256).Select(CrcEntry)];
 
     /// <returns>Lower-case hexadecimal digits, as all digests here.</returns>
     public static string GetMd5Hash(byte[] bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
@@ -35,7 +35,7 @@ public static class HashHelper
     {
         uint register = uint.MaxValue;
         foreach (byte value in Encoding.UTF8.GetBytes(input))
-            register = crcTable[(register ^ value) & 0xFF] ^ (register >> 8);
+            register = CrcTable[(register ^ value) & 0xFF] ^ (register >> 8);
         return ~register;
     }
 

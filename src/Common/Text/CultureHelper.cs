@@ -6,12 +6,12 @@ namespace Common.Utility;
 /// <summary>Cultures and currencies by the code of a territory, such as "DE".</summary>
 public static class CultureHelper
 {
-    private static readonly ConcurrentDictionary<string, CultureInfo> countryCultureCache = new();
+    private static readonly ConcurrentDictionary<string, CultureInfo> CountryCultureCache = new();
 
     /// <summary>The price as it is written in the territory.</summary>
     public static string FormatCurrency(string territory, float price)
     {
-        string text = price.ToString("C", countryCultureCache.GetOrAdd(territory, FindCulture));
+        string text = price.ToString("C", CountryCultureCache.GetOrAdd(territory, FindCulture));
         return territory == "JP" ? text[1..] + " ¥" : text;
     }
 

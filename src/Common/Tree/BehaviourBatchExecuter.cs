@@ -79,8 +79,8 @@ public sealed class BehaviourBatchExecuter : IDisposable
         }
         catch (Exception failure)
         {
-            // A broken rule fails in every frame; saying it once is enough.
-            if (failure.Message == lastFailure)
+            // A broken rule fails in every frame; saying it once is enough. An event comes only once.
+            if (treeEvent is null && failure.Message == lastFailure)
                 return;
 
             lastFailure = failure.Message;

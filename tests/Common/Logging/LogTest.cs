@@ -5,7 +5,7 @@ namespace Common.Tests;
 [NonParallelizable]
 public sealed class LogTest
 {
-    private readonly Memory memory = new();
+    private readonly MemoryAppender memory = new();
 
     [OneTimeSetUp]
     public void Listen() => Log.RegisterAppenders(new Failing(), memory);
@@ -104,17 +104,6 @@ public sealed class LogTest
 
     private IEnumerable<string> Texts() =>
         memory.Entries.Select(entry => $"{entry.Level} {string.Join('.', entry.Contexts)}: {entry}");
-
-    private sealed class Memory : IAppender
-    {
-        public List<LogEntry> Entries { get; } = [];
-
-        public string Name => "memory";
-
-        public void Append(LogEntry logEntry) => Entries.Add(logEntry);
-
-        public bool HasLevel(Level level) => true;
-    }
 
     private sealed class Speechless
     {

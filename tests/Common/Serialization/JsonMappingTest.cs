@@ -13,7 +13,7 @@ public class JsonMappingTest
         var farm = handler.ToObject<Farm>("""
             {"i":4294967301,"u":4294967295,"opt":7,"f":5,"name":12,"flag":true,"kind":"friday","kind2":1,"maybe":"monday",
              "ids":[1,2],"list":[{"i":1},null],"set":["a","b"],"bytes":"AQID","id":"AQIDBAUGBwgJCgsMDQ4PEA==",
-             "byId":{"1":"a"},"byPair":[{"k":2,"v":"b"}],"any":{"x":{"y":[1]},"z":[2]},"place":{"x":3},"unknown":1,"$map":{}}
+             "byId":{"1":"a"},"byPair":[{"k":2,"v":"b"}],"any":{"x":{"y":[1]},"z":[2]},"place":{"x":3},"rest":{"x":4},"unknown":1,"$map":{}}
             """)!;
 
         Assert.Multiple(() =>
@@ -36,7 +36,7 @@ public class JsonMappingTest
             Assert.That(farm.ByPair![2], Is.EqualTo("b"));
             Assert.That(((JsonDictionary)farm.Any!["x"]!).Json, Is.EqualTo("""{"y":[1]}"""));
             Assert.That(farm.Any["z"], Is.EqualTo(new[] { 2L }));
-            Assert.That(farm.Place.X, Is.EqualTo(3));
+            Assert.That((farm.Place.X, farm.Rest?.X), Is.EqualTo((3, 4)));
         });
     }
 
@@ -172,6 +172,7 @@ public class JsonMappingTest
         [Property("byPair")] public SafeDictionary<int, string>? ByPair;
         [Property("any")] public Dictionary<string, object?>? Any;
         [Property("place")] public Place Place;
+        [Property("rest")] public Place? Rest;
         [Property("inner")] public Farm? Inner;
         [Property("kind")] public DayOfWeek Kind;
         [Property("kind2")] public DayOfWeek KindByNumber;

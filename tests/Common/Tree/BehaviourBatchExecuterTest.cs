@@ -1,3 +1,4 @@
+using Common.Logging;
 using Common.Mvc;
 using Common.Tree;
 
@@ -7,6 +8,7 @@ public sealed class BehaviourBatchExecuterTest : IBehaviourContainer, IBehaviour
 {
     private readonly List<string> calls = [];
     private BehaviourBatchExecuter executer = null!;
+    private bool isBroken;
 
     public IBehaviourAnnouncer BehaviourProxy => this;
 
@@ -14,6 +16,7 @@ public sealed class BehaviourBatchExecuterTest : IBehaviourContainer, IBehaviour
     public void SetUp()
     {
         calls.Clear();
+        isBroken = false;
         executer = new BehaviourBatchExecuter(this, this, this, new MvcHandler());
     }
 
@@ -38,6 +41,21 @@ public sealed class BehaviourBatchExecuterTest : IBehaviourContainer, IBehaviour
     }
 
     [Test]
+    [NonParallelizable]
+    public void ABrokenRuleIsToldOnceButABrokenEventEachTime()
+    {
+        var log = new MemoryAppender();
+        Log.RegisterAppenders(log);
+        isBroken = true;
+        executer.Flush();
+        executer.Flush();
+        executer.RunOrQueue(new Named("a"));
+        executer.RunOrQueue(new Named("b"));
+        Log.Logger.RemoveAppender(log);
+        Assert.That(log.Entries, Has.Count.EqualTo(3));
+    }
+
+    [Test]
     public void NamesWhatIsMissing()
     {
         Assert.That(() => new BehaviourBatchExecuter(null!, null!, this, new MvcHandler()),
@@ -50,7 +68,7 @@ public sealed class BehaviourBatchExecuterTest : IBehaviourContainer, IBehaviour
     {
         var named = treeEvent as Named;
         calls.Add($"tick {named?.Name}");
-        if (named?.Name == "broken")
+        if (isBroken || named?.Name == "broken")
             throw new InvalidOperationException();
 
         foreach (string next in named?.Next ?? [])

@@ -6,9 +6,9 @@ namespace Common.Serialization.Binary;
 /// <summary>A marked member in its place: fields first, then properties, each by the ordinal order of their names.</summary>
 internal sealed record BinaryMember(string Kind, string Name, Type Type, GenericGetter? Getter, GenericSetter? Setter)
 {
-    private static readonly ConcurrentDictionary<Type, BinaryMember[]> known = new();
+    private static readonly ConcurrentDictionary<Type, BinaryMember[]> Known = new();
 
-    public static BinaryMember[] Of(Type type) => known.GetOrAdd(type, static type =>
+    public static BinaryMember[] Of(Type type) => Known.GetOrAdd(type, static type =>
     [
         .. SerializationReflectionHelper.GetOrderedFields(type).Select(field => new BinaryMember(
             "field",

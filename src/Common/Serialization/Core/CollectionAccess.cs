@@ -6,7 +6,7 @@ namespace Common.Serialization.Core;
 /// <summary>Fills collections whose element type is known only at run time.</summary>
 internal abstract class CollectionAccess
 {
-    private static readonly ConcurrentDictionary<Type, CollectionAccess?> known = new();
+    private static readonly ConcurrentDictionary<Type, CollectionAccess?> Known = new();
 
     public abstract Type ElementType { get; }
 
@@ -15,7 +15,7 @@ internal abstract class CollectionAccess
     public abstract Array CreateArray(List<object?> elements, Func<object?, Type, object?> convert);
 
     /// <returns>None for a type to which nothing can be added.</returns>
-    public static CollectionAccess? Of(Type type) => known.GetOrAdd(type, static type =>
+    public static CollectionAccess? Of(Type type) => Known.GetOrAdd(type, static type =>
     {
         if (type.GetInterfaces().Prepend(type).FirstOrDefault(IsCollection) is { } collection)
         {

@@ -5,7 +5,7 @@ namespace Common.Serialization.Core;
 /// <summary>Walks and fills dictionaries whose key and value types are known only at run time.</summary>
 internal abstract class DictionaryAccess
 {
-    private static readonly ConcurrentDictionary<Type, DictionaryAccess?> known = new();
+    private static readonly ConcurrentDictionary<Type, DictionaryAccess?> Known = new();
 
     public abstract Type KeyType { get; }
 
@@ -17,7 +17,7 @@ internal abstract class DictionaryAccess
     public abstract void Add(object dictionary, object? key, object? value);
 
     /// <returns>None for a type that is no dictionary.</returns>
-    public static DictionaryAccess? Of(Type type) => known.GetOrAdd(type, static type =>
+    public static DictionaryAccess? Of(Type type) => Known.GetOrAdd(type, static type =>
         type.GetInterfaces().Prepend(type).FirstOrDefault(IsDictionary) is { } dictionary
             ? (DictionaryAccess)Activator.CreateInstance(
                 typeof(DictionaryAccess<,>).MakeGenericType(dictionary.GetGenericArguments()))!

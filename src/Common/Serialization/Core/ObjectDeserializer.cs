@@ -14,7 +14,7 @@ public sealed partial class ObjectDeserializer(
 {
     private const string TypeMapName = "$map";
 
-    private static readonly ConcurrentDictionary<(Type, bool), Dictionary<string, PropertyInfoStruct>> members = new();
+    private static readonly ConcurrentDictionary<(Type, bool), Dictionary<string, PropertyInfoStruct>> Members = new();
 
     public override object? ConvertToObject(object? decoded, Type? targetType) => decoded switch
     {
@@ -30,6 +30,7 @@ public sealed partial class ObjectDeserializer(
 
     private object ParseDictionary(DecodedDictionary dictionary, Type type, object? input)
     {
+        type = Nullable.GetUnderlyingType(type) ?? type;
         object target = input ?? CreateInstance(type);
         var properties = GetPropertyInfoList(type);
         foreach (var (key, value) in dictionary)
@@ -126,7 +127,7 @@ public sealed partial class ObjectDeserializer(
     }
 
     private Dictionary<string, PropertyInfoStruct> GetPropertyInfoList(Type type) =>
-        members.GetOrAdd((type, !DeserializeOptions.IgnorePropertiesWithoutAttribute), static key =>
+        Members.GetOrAdd((type, !DeserializeOptions.IgnorePropertiesWithoutAttribute), static key =>
         {
             var result = new Dictionary<string, PropertyInfoStruct>();
             foreach (var member in SerializedMember.Of(key.Item1, includeUnmarked: key.Item2))

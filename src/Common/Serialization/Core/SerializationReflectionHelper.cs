@@ -9,8 +9,8 @@ namespace Common.Serialization.Core;
 /// <summary>How every serializer finds, reads and writes the members of a type.</summary>
 public static class SerializationReflectionHelper
 {
-    private static readonly ConcurrentDictionary<Type, string> typeNames = new();
-    private static readonly ConcurrentDictionary<string, Type?> types = new();
+    private static readonly ConcurrentDictionary<Type, string> TypeNames = new();
+    private static readonly ConcurrentDictionary<string, Type?> Types = new();
 
     public static GenericGetter CreateGetField(Type type, FieldInfo field) =>
         new BusyMember<GenericGetter>(field.GetValue, () => MemberCompiler.Getter(type, field)).Get;
@@ -66,9 +66,9 @@ public static class SerializationReflectionHelper
         [.. InstanceMembers.Properties(type).Where(IsStored).OrderBy(property => property.Name, StringComparer.Ordinal)];
 
     public static string GetTypeAssemblyName(Type type) =>
-        typeNames.GetOrAdd(type, static type => type.AssemblyQualifiedName ?? type.Name);
+        TypeNames.GetOrAdd(type, static type => type.AssemblyQualifiedName ?? type.Name);
 
-    public static Type? GetTypeFromCache(string name) => types.GetOrAdd(name, static name => Type.GetType(name));
+    public static Type? GetTypeFromCache(string name) => Types.GetOrAdd(name, static name => Type.GetType(name));
 
     private static bool IsStored(MemberInfo member) => GetPropertyAttribute(member) is { Ignore: false };
 

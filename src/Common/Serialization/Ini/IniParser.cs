@@ -10,7 +10,7 @@ public sealed partial class IniParser(string text)
     private const string AllowedSectionSpecialChars = "_-/:";
     private const string AllowedKeySpecialChars = "_-.";
 
-    private static readonly (string Word, object? Value)[] words =
+    private static readonly (string Word, object? Value)[] Words =
         [("true", true), ("yes", true), ("false", false), ("no", false), ("null", null)];
 
     private readonly StringBuilder stringBuilder = new();
@@ -89,7 +89,7 @@ public sealed partial class IniParser(string text)
         if (NumberLine().IsMatch(text, index))
             return AtEndOfLine(DecodedText.ReadNumber(text, ref index));
 
-        foreach (var (word, value) in words)
+        foreach (var (word, value) in Words)
         {
             if (IsWord(word))
             {

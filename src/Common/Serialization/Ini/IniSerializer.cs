@@ -6,7 +6,7 @@ namespace Common.Serialization.Ini;
 /// <summary>Writes single entries so that they read back equal.</summary>
 internal static class IniSerializer
 {
-    private static readonly string[] words = ["true", "yes", "false", "no", "null"];
+    private static readonly string[] Words = ["true", "yes", "false", "no", "null"];
 
     public static string Encode(IniEntry entry) => entry.Type switch
     {
@@ -32,7 +32,7 @@ internal static class IniSerializer
         text.Length == 0
         || (!char.IsAsciiDigit(text[0])
             && text[0] is not ('+' or '-' or '.')
-            && !words.Contains(text)
+            && !Words.Contains(text)
             && !text.Any(unit => char.IsWhiteSpace(unit) || unit is '\\' or '"' or '[' or ']' or ';' or '='));
 
     private static string Quote(string text) =>

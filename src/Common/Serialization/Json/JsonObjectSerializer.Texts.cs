@@ -5,19 +5,19 @@ namespace Common.Serialization.Json;
 
 public sealed partial class JsonObjectSerializer
 {
-    private static readonly SearchValues<char> plainUnits =
+    private static readonly SearchValues<char> PlainUnits =
         SearchValues.Create([.. Enumerable.Range(' ', 0x60).Select(unit => (char)unit).Except(['"', '\\'])]);
 
-    private static readonly SearchValues<char> textMarks = SearchValues.Create("\t\n\r\"\\");
+    private static readonly SearchValues<char> TextMarks = SearchValues.Create("\t\n\r\"\\");
 
-    private static readonly SearchValues<char> nameMarks =
+    private static readonly SearchValues<char> NameMarks =
         SearchValues.Create([.. Enumerable.Range(0, ' ').Select(unit => (char)unit), '"', '\\']);
 
     private void SerializeString(string text)
     {
         output.Append('"');
         var rest = text.AsSpan();
-        while ((options.UseEscapedUnicode ? rest.IndexOfAnyExcept(plainUnits) : rest.IndexOfAny(textMarks)) is var mark and >= 0)
+        while ((options.UseEscapedUnicode ? rest.IndexOfAnyExcept(PlainUnits) : rest.IndexOfAny(TextMarks)) is var mark and >= 0)
             rest = Escape(rest, mark);
         output.Append(rest).Append('"');
     }
@@ -27,7 +27,7 @@ public sealed partial class JsonObjectSerializer
     {
         output.Append('"');
         var rest = name.AsSpan();
-        while (rest.IndexOfAny(nameMarks) is var mark and >= 0)
+        while (rest.IndexOfAny(NameMarks) is var mark and >= 0)
             rest = Escape(rest, mark);
         output.Append(rest).Append('"');
     }

@@ -14,10 +14,10 @@ public sealed partial class JsonObjectSerializer(
 {
     private const int MaxDepth = 10;
 
-    private static readonly ConcurrentDictionary<(Type, bool, bool), GetterStruct[]> getters = new();
+    private static readonly ConcurrentDictionary<(Type, bool, bool), GetterStruct[]> Getters = new();
 
     // The default of a member that starts with another value: left out, it would be read back as that.
-    private static readonly object neverLeftOut = new();
+    private static readonly object NeverLeftOut = new();
 
     private readonly StringBuilder output = new();
     private int currentDepth;
@@ -166,7 +166,7 @@ public sealed partial class JsonObjectSerializer(
         SerializeValue(value);
     }
 
-    private GetterStruct[] GetGetters(Type type) => getters.GetOrAdd(
+    private GetterStruct[] GetGetters(Type type) => Getters.GetOrAdd(
         (type, options.IncludePropertiesWithoutAttribute, options.SkipReadOnlyProperties),
         static key => [.. FindGetters(key.Item1, includeUnmarked: key.Item2, skipReadOnly: key.Item3)]);
 
@@ -182,7 +182,7 @@ public sealed partial class JsonObjectSerializer(
             yield return new GetterStruct(
                 member.Name,
                 getter,
-                isFoundAgain ? member.DefaultValue : neverLeftOut,
+                isFoundAgain ? member.DefaultValue : NeverLeftOut,
                 member.Mark?.Serialize == SerializeMode.Always);
         }
     }

@@ -57,6 +57,8 @@ public sealed class ReflectionTest
         Assert.That(ObjectHelper.IsOf<Exception>(new ParseException()), Is.True);
         Assert.That(ObjectHelper.IsOf<IDisposable>(new MemoryStream()), Is.False);
         Assert.That(ObjectHelper.Is<Exception>(new ParseException()), Is.False);
+        Assert.That(ObjectHelper.IsA<EndOfStreamException>(new IOException()), Is.True);
+        Assert.That(ObjectHelper.IsA<IOException>(new EndOfStreamException()), Is.False);
         Assert.That(ReflectionHelper.GetParentClasses(typeof(ArgumentNullException)),
             Is.EqualTo([typeof(ArgumentException), typeof(SystemException), typeof(Exception)]));
         Assert.That(
