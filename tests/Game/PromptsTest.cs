@@ -23,6 +23,23 @@ public sealed class PromptsTest
         Assert.That(answers, Is.EqualTo([ViewEventAction.Close]));
     }
 
+    [Test]
+    public void WhoWantsToLeaveIsAskedFirst()
+    {
+        using var game = HeadlessGame.Start(folder);
+        game.Run(1);
+        game.Press(Keys.Escape);
+        game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") != null);
+        game.Press(Keys.Escape);
+        game.Run(1);
+        Assert.That((SceneObject.Find("popup_prompt_exit_game(Clone)"), game.Ended), Is.EqualTo(((SceneObject?)null, false)), "the same key takes the question back");
+
+        game.Press(Keys.Escape);
+        game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") != null);
+        SceneObject.Find("popup_prompt_exit_game(Clone)/leave")!.Get<ButtonCustomEvent>()!.Trigger();
+        game.RunUntil(() => game.Ended);
+    }
+
     private sealed class Listener(List<ViewEventAction> answers, object owner) : ScenicMediator<Listener>
     {
         public override void OnRegister() => View.RegisterObserver(this, [ScenicDefaultCustomEventNotification.ID]);

@@ -46,5 +46,13 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
     public override void HandleNotification(IViewNotification notification) =>
         viewComponents.ForEach(viewComponent => viewComponent.SetActive(true));
 
-    public void CloseApplication() => Controller.ExecuteCommand(new ScenicViewShutdownInvokeNotification());
+    /// <summary>Asks first.</summary>
+    public void CloseApplication() => View.SendNotification(new ScenicOpenPromptNotification(
+        new ScenicPromptSimpleViewComponent(Facade, "popup_prompt_exit_game", "Icons/exit_game", callback: HandleExitAnswer), this));
+
+    private void HandleExitAnswer(object? sender, ViewEventArguments answer)
+    {
+        if (answer.Event == ViewEventAction.Apply)
+            Controller.ExecuteCommand(new ScenicViewShutdownInvokeNotification());
+    }
 }
