@@ -35,6 +35,18 @@ public sealed class DialogueTest : WindowFixture
         SlowPart.Fails = false;
     }
 
+    [Test]
+    public void WhatTheContentLacksIsAGapAndNoWait()
+    {
+        WriteBlueprint("UI/gaps", """
+            <object><UiPanel/><WidgetWindow/><DialogueSimple/>
+              <object name="icon"><UIAdvancedTexture Width="9" Height="9"/><DialogueIconContainer Asset="Icons/none"/></object>
+              <object name="effect"><DialogueParticleContainer Asset="Particles/none"/></object></object>
+            """);
+        Open("gaps");
+        Assert.That((LoadingWindow!.Active, FindWindow("gaps")!.GetBelow<UIAdvancedTexture>()!.Enabled), Is.EqualTo((false, false)));
+    }
+
     private static string Diary(ScenicUISimpleViewComponent window) => ((Whole)window.WindowElement!.Content).Diary;
 
     private static SlowPart Part() => FindWindow("slow")!.GetBelow<SlowPart>(inactive: true)!;
