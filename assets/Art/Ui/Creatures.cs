@@ -39,12 +39,12 @@ internal static class Creatures
             .Solid(Leaf(22, 64, 50, 26, 172), Bark.Light(.12f), 5).Solid(Leaf(106, 64, 50, 26, -172), Bark.Light(.12f), 5)
             .Solid(Circle(43, 54, 23), Cream, 5).Solid(Circle(85, 54, 23), Cream, 5).Solid(Circle(45, 56, 12), Ink.Light(.08f), 0).Shine(Circle(49, 51, 4.5f), 1).Solid(Circle(83, 56, 12), Ink.Light(.08f), 0).Shine(Circle(87, 51, 4.5f), 1)
             .Solid(Poly(4, 55, 62, 73, 62, 64, 82), Gold, 4),
-        ["monster"] = () => new Figure()
-            .Solid(Leaf(36, 42, 34, 20, -24), Cream, 4).Solid(Leaf(92, 42, 34, 20, 24), Cream, 4)
-            .Solid("M64 24C96 24 110 46 110 74Q118 82 112 92Q116 104 104 106Q98 118 84 113Q74 121 64 114Q54 121 44 113Q30 118 24 106Q12 104 16 92Q10 82 18 74C18 46 32 24 64 24Z", Purple, 10)
-            .Mark(Svg("M40 84H88Q86 105 64 105Q42 105 40 84Z"), Ink).Mark(Poly(1, 48, 83, 60, 83, 54, 93), White).Mark(Poly(1, 68, 83, 80, 83, 74, 93), White).Mark(Oval(64, 104, 13, 7), Pink)
-            .Solid(Circle(46, 61, 15), White, 0).Mark(Circle(49, 62, 9), Ink).Mark(Circle(52, 58, 3.5f), White)
-            .Solid(Circle(82, 61, 15), White, 0).Mark(Circle(79, 62, 9), Ink).Mark(Circle(82, 58, 3.5f), White),
+        ["dragon"] = () => new Figure()
+            .Solid(Leaf(40, 42, 34, 20, -20), Orange, 4).Solid(Leaf(64, 32, 34, 20, 0), Orange, 4).Solid(Leaf(88, 42, 34, 20, 20), Orange, 4)
+            .Solid(Leaf(20, 56, 34, 18, -66), Green.Dark(.1f), 4).Solid(Leaf(108, 56, 34, 18, 66), Green.Dark(.1f), 4)
+            .Solid("M64 22C98 22 110 46 106 68C122 84 110 118 64 118C18 118 6 84 22 68C18 46 30 22 64 22Z", Green, 11).Mark(Oval(64, 100, 44, 20), Green.Light(.35f)).Mark(Oval(46, 86, 4, 3), Green.Dark(.5f)).Mark(Oval(82, 86, 4, 3), Green.Dark(.5f))
+            .Mark(Circle(24, 84, 7), Pink.Fade(.8f), 2).Mark(Circle(104, 84, 7), Pink.Fade(.8f), 2).Line("M44 100Q64 114 84 100", 4, Green.Dark(.6f)).Mark(Poly(1, 54, 105, 62, 107, 57, 114), White)
+            .Solid(Circle(44, 56, 15), White, 0).Mark(Circle(47, 58, 9.5f), Ink).Mark(Circle(50, 54, 3.5f), White).Solid(Circle(84, 56, 15), White, 0).Mark(Circle(81, 58, 9.5f), Ink).Mark(Circle(84, 54, 3.5f), White),
         ["flower"] = () =>
         {
             var flower = new Figure();

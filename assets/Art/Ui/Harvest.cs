@@ -71,6 +71,10 @@ internal static class Harvest
         ["lavender"] = () => new Figure()
             .Add(Spike(), 50, 116, 1, -24).Add(Spike(), 78, 116, 1, 24).Add(Spike(), 64, 116, 1.1f)
             .Solid("M48 84Q64 92 80 84L82 97Q64 106 46 97Z", Pink, 4),
+        ["flowerpot"] = () => new Figure()
+            .Solid(Leaf(50, 78, 40, 24, -54), Green, 4).Solid(Leaf(78, 78, 40, 24, 54), Green, 4).Solid(Tube("M64 78V44", 7), Moss, 2)
+            .Add(Blossom(Purple.Light(.2f), Gold), 28, 44, .66f, 10).Add(Blossom(Gold, Orange), 100, 44, .66f, 30).Add(Blossom(Pink, Gold), 64, 32, .84f)
+            .Solid("M24 80H104L94 114Q92 120 84 120H44Q36 120 34 114Z", Clay, 8).Solid(Box(18, 72, 92, 16, 6), Clay.Light(.15f), 5),
         ["mushroom"] = () => new Figure()
             .Solid("M44 66H84Q80 90 88 110Q90 119 64 119Q38 119 40 110Q48 90 44 66Z", Cream, 8)
             .Solid("M8 68C8 34 32 10 64 10C96 10 120 34 120 68Q118 80 100 80H28Q10 80 8 68Z", Red, 11).Mark(Oval(40, 44, 12, 10), Cream).Mark(Oval(82, 34, 13, 10), Cream).Mark(Oval(100, 64, 9, 8), Cream).Mark(Oval(62, 66, 10, 8), Cream),

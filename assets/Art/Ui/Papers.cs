@@ -13,7 +13,7 @@ internal static class Papers
         ["land_certificate_fake"] = () => Deed().Solid("M70 84C74 68 98 64 110 76C122 90 112 114 92 114C76 114 66 100 70 84Z", Wood.Light(.2f), 6).Mark(Harvest.Seeds(84, 82, 100, 88, 88, 102), Bark),
         ["land_certificate_real"] = () => Deed().Solid(Poly(2, 80, 92, 74, 122, 88, 114, 100, 122, 104, 92), Red, 3).Solid(Star(91, 86, 24, 19, 12, 4), Gold, 5).Solid(Star(91, 86, 13, 6.5f, soft: 3), Gold.Light(.6f), 2),
         ["marketlicense"] = () => Sheet().Add(Icons.All["shop"](), 36, 16, .46f).Line("M36 88H74M36 100H62", 5, Tan.Dark(.3f)).Add(Icons.All["wax"](), 74, 74, .4f),
-        ["newspaper_read"] = () => new Figure()
+        ["newspaper"] = () => new Figure()
             .Solid(Box(92, 30, 26, 84, 8), Tan, 5).Solid(Box(10, 14, 94, 100, 9), Cream, 6)
             .Line("M24 32H90", 9, Ink).Mark(Box(22, 48, 34, 30, 4), Blue.Light(.3f)).Mark(Circle(47, 58, 5), Gold).Mark(Svg("M22 78V70Q38 58 56 72V78Z"), Green).Line("M66 52H90M66 64H90M66 76H90M24 90H90M24 102H70", 4.5f, Tan.Dark(.3f)),
         ["errands"] = () => new Figure()

@@ -7,7 +7,7 @@ namespace UiArt;
 /// <summary>Everybody who speaks, in three moods: "quest_tilda" as she greets you, "quest_tilda_joy" and "quest_tilda_wonder".</summary>
 internal static partial class People
 {
-    public static readonly Dictionary<string, Func<Figure>> All = new Dictionary<string, Func<Mood, Figure>>
+    private static readonly Dictionary<string, Func<Mood, Figure>> Speakers = new()
     {
         ["quest_rosalba"] = Rosalba,
         ["quest_bertolin"] = Bertolin,
@@ -21,7 +21,26 @@ internal static partial class People
         ["quest_ulma"] = Ulma,
         ["quest_rufo"] = Rufo,
         ["quest_nimbo"] = Nimbo,
-    }.SelectMany(person => Enum.GetValues<Mood>().Select(mood => KeyValuePair.Create<string, Func<Figure>>(mood == Mood.Calm ? person.Key : $"{person.Key}_{mood.ToString().ToLowerInvariant()}", () => person.Value(mood)))).ToDictionary();
+    };
+
+    private static readonly Dictionary<string, Func<Mood, Figure>> Guests = new()
+    {
+        ["customer_grandma"] = Grandma,
+        ["offer_market_place_cream01"] = BellaPanna,
+        ["merchant_jory"] = Jory,
+        ["merchant_marta"] = Marta,
+        ["merchant_twins"] = Twins,
+        ["merchant_limone"] = Limone,
+        ["merchant_ondina"] = Ondina,
+        ["merchant_olga"] = Olga,
+        ["merchant_pip"] = Pip,
+        ["gundo"] = Gundo,
+    };
+
+    public static IEnumerable<KeyValuePair<string, Func<Figure>>> All =>
+        from person in Speakers.Concat(Guests)
+        from mood in Speakers.ContainsKey(person.Key) ? Enum.GetValues<Mood>() : [Mood.Calm]
+        select KeyValuePair.Create<string, Func<Figure>>(mood == Mood.Calm ? person.Key : $"{person.Key}_{mood.ToString().ToLowerInvariant()}", () => person.Value(mood));
 
     private enum Mood { Calm, Joy, Wonder }
 

@@ -47,6 +47,7 @@ internal sealed partial class BlueprintsAreWhole : IContentRule
     private static IEnumerable<(string Picture, string Atlas)> Pictures(Component part) => part switch
     {
         UiSprite sprite => [(sprite.SpriteName, sprite.Atlas)],
+        UIMultiSprite choice => choice.Sprites.Select(name => (name, "")),
         UiButton button => new[] { button.Normal, button.Hover, button.Pressed, button.Disabled }.Select(name => (name, "")),
         UiToggle toggle => [(toggle.On, ""), (toggle.Off, "")],
         // A widget beside it that writes the text has placeholders of its own.
