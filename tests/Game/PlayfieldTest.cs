@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Tormelin.Tests;
+
+public sealed class PlayfieldTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+
+    [Test]
+    public void TheLandIsDraggedGlidesOnAndComesNearer()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var camera = Facade(game).CameraManager.MainCamera;
+        var (start, input) = (camera.Position, game.Backend.Input);
+
+        game.Run(1);
+        // The world follows the hand.
+        input.Pointer = new Vector2(900, 200);
+        (input.MouseDown, input.MouseHeld) = (true, true);
+        game.Run(0.01);
+        input.MouseDown = false;
+        for (int i = 0; i < 10; i++)
+        {
+            input.Pointer -= new Vector2(15, 0);
+            game.Run(0.01);
+        }
+
+        float dragged = camera.Position.X - start.X;
+        Assert.That(dragged, Is.EqualTo(150 * 2 * camera.OrthographicSize / 720).Within(0.01f));
+        (input.MouseHeld, input.MouseUp) = (false, true);
+        game.Run(0.01);
+        input.MouseUp = false;
+        game.Run(2);
+        float glided = camera.Position.X - start.X;
+        game.Run(0.5);
+        Assert.That((glided > dragged + 0.5f, camera.Position.X - start.X), Is.EqualTo((true, glided)));
+
+        input.Wheel = -2;
+        game.Run(0.01);
+        input.Wheel = 0;
+        game.Run(1);
+        Assert.That(camera.OrthographicSize, Is.EqualTo(camera.MinOrthographicSize + 2.08f).Within(0.05f));
+    }
+
+    [Test]
+    public void TheCameraGlidesToWhatThePlayerShallSee()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var tower = game.World.TileObjects.GetSnapshot().First(item => item.Definition.Asset == "star_tower01");
+        game.RunUntil(() => Facade(game).RepresentationManager.ContainsItemRepresentation(tower));
+        game.Game.Mvc.View.SendNotification(new ScenicCameraFocusTileObjectNotification { TileObjectItem = tower, Duration = 0.75f });
+        game.Run(1);
+        var target = Playfield.ToWorld(tower.PositionTileX, tower.PositionTileZ);
+        var camera = Facade(game).CameraManager.MainCamera;
+        Assert.That(Vector2.Distance(new(camera.Position.X, camera.Position.Y), new(target.X, target.Y)), Is.LessThan(0.1f));
+    }
+
+    [Test]
+    public void TheMistMovesOverWhenALandWakesUp()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var meadow = game.World.Definitions.PlayfieldZones.Entries.First(zone => zone.Name == "dawn_meadow");
+        Assert.That(CountMist(), Is.GreaterThan(10));
+
+        var player = game.Game.Mvc.Model.Proxy<PlayerProxy>()!;
+        player.Lock();
+        player.Create<PlayfieldZoneItem>(meadow);
+        player.Commit();
+        player.Unlock();
+        game.Run(4);
+        Assert.That(CountMist(), Is.Zero);
+
+        int CountMist() => SceneObject.Find(meadow.Name)!.GetAllBelow<SpriteRenderer>().Count(sprite => sprite.Sprite.StartsWith("mist", StringComparison.Ordinal));
+    }
+
+    private static ScenicViewProxy Facade(HeadlessGame game) => game.Game.Mvc.Model.Proxy<ScenicViewProxy>()!;
+}
