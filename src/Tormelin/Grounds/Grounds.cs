@@ -1,3 +1,5 @@
+using Common.Math;
+
 namespace Tormelin;
 
 /// <summary>The castle grounds without what the player has built: sea, lawn, cliffs, and the mist over sleeping land.</summary>
@@ -26,6 +28,7 @@ internal sealed class Grounds
         AddLayer("grass", LawnQueue).Mesh = Cover((_, _) => 1);
         wild = AddLayer("wild", WildQueue);
         BuildCliffs();
+        PaveHillRoad();
     }
 
     /// <summary>Brings the land up to date with what the player owns and has built.</summary>
@@ -91,6 +94,12 @@ internal sealed class Grounds
         var layer = new SceneObject(name, root).Add<MeshRenderer>();
         layer.Material = new Material { Queue = queue, Texture = Assets.Get<Texture>($"ground-{name}") };
         return layer;
+    }
+
+    private void PaveHillRoad()
+    {
+        foreach (var (x, z) in Tiles().Where(tile => Array.Exists(Headland.HillRoad, road => road.Contains(tile.X, tile.Z))))
+            Blueprint.Create("Tiles/Objects/cobble01_level1", root).Get<TileObjectDisplayObject>()!.SetPosition(new Vector3F(x, 0, z));
     }
 
     private void BuildCliffs()

@@ -15,6 +15,12 @@ internal sealed class Headland(ItemManager world)
     /// <summary>No land lies farther behind the playfield.</summary>
     public const int Forest = 9;
 
+    /// <summary>Leads from the player's first street up to the glades.</summary>
+    public static readonly TileArea[] HillRoad = [new(12, -1, 12, 3), new(4, 3, 11, 3), new(13, 3, 14, 3)];
+
+    // In the forest: for the griffin's post and the wishing well at the hill road, and for whoever camps to the left.
+    private static readonly TileArea[] Glades = [.. HillRoad, new(3, 4, 6, 7), new(11, 4, 14, 7), new(-4, -12, -2, -10)];
+
     private HashSet<PlayfieldZoneDefinition> awake = [];
 
     public List<PlayfieldZoneDefinition> Zones { get; } = [.. world.Definitions.PlayfieldZones.Entries];
@@ -28,7 +34,10 @@ internal sealed class Headland(ItemManager world)
         return [.. awake.Except(before)];
     }
 
-    public static bool IsLand(int x, int z) => x <= Shore + DepthOfForeland(z) && z >= -Shore - DepthOfForeland(x) && x > -DepthOfForest(z) && z < DepthOfForest(-x);
+    public static bool IsLand(int x, int z) => Array.Exists(Glades, glade => glade.Grow(1).Contains(x, z)) || (x <= Shore + DepthOfForeland(z) && z >= -Shore - DepthOfForeland(x) && x > -DepthOfForest(z) && z < DepthOfForest(-x));
+
+    /// <summary>Nothing tall grows there.</summary>
+    public static bool IsGlade(int x, int z) => Array.Exists(Glades, glade => glade.Contains(x, z));
 
     /// <summary>Land on which the player may build once it is his.</summary>
     public static bool IsPlayfield(int x, int z) => x is >= 1 and <= Shore && z is >= -Shore and <= -1;

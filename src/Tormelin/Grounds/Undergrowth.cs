@@ -32,6 +32,8 @@ internal sealed class Undergrowth(Headland headland)
         {
             if (Headland.IsPlayfield(x, z))
                 Scatter(Meadow, 0.3f);
+            else if (Headland.IsGlade(x, z))
+                Scatter(Meadow, IsPaved(x, z) ? 0 : 0.5f);
             else if (!Headland.IsLand(x - 1, z) || !Headland.IsLand(x, z + 1))
             {
                 Scatter(Coast, 0.9f);
@@ -87,6 +89,8 @@ internal sealed class Undergrowth(Headland headland)
         hash = (hash ^ (hash >> 12)) * 0x297A2D39;
         return new Random((int)(hash ^ (hash >> 15)));
     }
+
+    private static bool IsPaved(int x, int z) => Array.Exists(Headland.HillRoad, road => road.Contains(x, z));
 
     private bool IsBorder(int x, int z) =>
         !headland.IsAsleep(x - 1, z) || !headland.IsAsleep(x + 1, z) || !headland.IsAsleep(x, z - 1) || !headland.IsAsleep(x, z + 1);
