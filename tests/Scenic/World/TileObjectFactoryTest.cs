@@ -37,6 +37,14 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
         Assert.That(new Common.Serialization.JsonHandler().ToObject<TileObjectAsset>(Description)!.GetLevel(level).AssetName, Is.EqualTo(look));
 
     [Test]
+    public void PicturesAreDescribedWithTheirMeasures()
+    {
+        var picture = new Common.Serialization.JsonHandler().ToObject<Asset2DSpriteAnimation>(
+            """{"asset_name": "a", "resolution": 1, "size": [64, 32], "frames": [{"asset_name": "b", "resolution": 1, "area": [1, 2, 3, 4]}]}""")!;
+        Assert.That((picture.FrameSize, picture.LocalPosition.X, picture.Frames![0].Area.W), Is.EqualTo((new Common.Math.Vector2F(64, 32), 0f, 4f)));
+    }
+
+    [Test]
     public void WhatTheContentLacksKeepsNobodyWaiting()
     {
         UiSkin.Add(new Atlas("world", [new(Atlas.Placeholder, new Texture("gap", new Picture(1, 1, new byte[4])), new(0, 0, 1, 1), default, default, default, 1)]));
