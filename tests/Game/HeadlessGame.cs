@@ -8,7 +8,7 @@ namespace Tormelin.Tests;
 /// The whole game without a window, with the content that players get and a clock that moves only with its frames.
 /// An error in the log fails the test, unless it says beforehand that it provokes some.
 /// </summary>
-internal sealed class HeadlessGame : IDisposable
+internal sealed partial class HeadlessGame : IDisposable
 {
     private const float FrameSeconds = 1 / 60f;
 

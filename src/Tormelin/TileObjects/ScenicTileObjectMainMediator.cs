@@ -15,6 +15,9 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
     // What came together is handled together, after all notifications: first who arrives, last who leaves.
     private readonly HashSet<TileObjectItem> addItems = [], removeItems = [];
     private readonly List<PlayfieldTileObjectViewStateChangedNotification> viewStates = [];
+
+    // Nobody shall see how the land fills: the game begins when all of these have their pictures.
+    private readonly HashSet<TileObjectItem> unseen = [];
     private ScenicTileObjectMainViewComponent? tileObjects;
     private List<TileObjectItem> currentFocusList = [];
 
@@ -49,7 +52,10 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
 
         // Their rules tell the states, by which the trees choose the pictures.
         Controller.ExecuteCommand(new PlayfieldSetupTileObjectsBehaviourNotification());
-        OnLoadFinished();
+        unseen.UnionWith(tileObjects.Items.Where(item =>
+            behaviourTrees.HasTree(item) && item.ViewState is not (TileObjectViewState.Undefined or TileObjectViewState.Destructed)));
+        if (unseen.Count == 0)
+            OnLoadFinished();
     }
 
     public override void Unload()
@@ -182,5 +188,7 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
     {
         View.SendNotification(new ScenicDisplayObjectChangedNotification { Item = item, DisplayObject = displayObject });
         View.SendNotification(new ScenicTileObjectFireEventNotification { Item = item, BehaviourTreeEvent = new RepresentationLoadedEvent(item) });
+        if (unseen.Remove(item) && unseen.Count == 0)
+            OnLoadFinished();
     }
 }

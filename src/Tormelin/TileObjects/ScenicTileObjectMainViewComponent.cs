@@ -24,6 +24,8 @@ public sealed class ScenicTileObjectMainViewComponent
     /// <summary>A tile object has got its picture, or another one.</summary>
     public event Action<TileObjectItem, IDisplayObject>? RepresentationLoaded;
 
+    public IReadOnlyList<TileObjectItem> Items => items;
+
     private ScenicRepresentationManager Representations => mediator.Facade.RepresentationManager;
 
     public bool HasItem(TileObjectItem item) => items.Contains(item);

@@ -1,0 +1,37 @@
+namespace Tormelin.Tests;
+
+public sealed class BuildingsTest
+{
+    private const uint Cottage = 178;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+
+    [Test]
+    public void AHomeIsBuiltAndPaysOnceForEachHarvest()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var home = game.Build(Cottage, 10, -16);
+        game.RunUntil(() => IsShown("icon_constructing01"));
+        game.RunUntil(() => home.ViewState == TileObjectViewState.Producing);
+        game.Run(1);
+        Assert.That(IsShown("icon_constructing01"), Is.False);
+
+        game.RunUntil(() => home.ViewState == TileObjectViewState.WaitForHarvestFull, seconds: 130);
+        game.RunUntil(() => IsShown("icon_softcurrency_full01"));
+        long coins = game.World.Resources.GetStock(KnownIds.SoftCurrency);
+        game.Tap(home);
+        Assert.That(game.World.Resources.GetStock(KnownIds.SoftCurrency), Is.EqualTo(coins + 9));
+        Assert.That(home.ViewState, Is.EqualTo(TileObjectViewState.Producing));
+
+        game.RunUntil(() => IsShown("sprite_reward_jumping"));
+        game.Run(0.1);
+        Assert.That(IsShown("icon_softcurrency_full01"), Is.False);
+        game.Tap(home);
+        Assert.That(game.World.Resources.GetStock(KnownIds.SoftCurrency), Is.EqualTo(coins + 9), "nothing has grown yet");
+    }
+
+    private static bool IsShown(string name) => SceneObject.Find(name) is { Active: true };
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Tormelin.Tests;
+
+/// <remarks>Here: what players do with buildings.</remarks>
+internal sealed partial class HeadlessGame
+{
+    private ScenicViewProxy Facade => Game.Mvc.Model.Proxy<ScenicViewProxy>()!;
+
+    /// <summary>Buys a building in the shop and places it.</summary>
+    public TileObjectItem Build(uint definitionId, int x, int z)
+    {
+        var definition = World.Definitions.TileObjects[definitionId]!;
+        Execute(new OfferCreateSingleNotification
+        {
+            Definition = definition.GetBasicShopOffers()[0],
+            Callback = offer => Execute(new PlayfieldTileObjectPlaceOfferNotification
+            {
+                OfferItem = offer,
+                PlayfieldItem = World.Playfields.First!,
+                PositionTileX = x,
+                PositionTileZ = z,
+            }),
+        });
+        RunUntil(() => World.TileObjects.GetEntryByDefinition(definitionId) != null);
+        return World.TileObjects.GetEntryByDefinition(definitionId)!;
+    }
+
+    /// <summary>Clicks on what is seen of a building, and waits for the frame in which it answers.</summary>
+    public void Tap(TileObjectItem building)
+    {
+        var shown = Facade.RepresentationManager.GetItemRepresentation(building)!;
+        var camera = Facade.CameraManager.MainCamera;
+        var middle = shown.Transform.Position + new Vector3(0, shown.Size.Y / 3, 0);
+        camera.Position = new Vector3(middle.X, middle.Y, camera.Position.Z);
+        var point = camera.WorldToScreenPoint(middle);
+        Backend.Input.Pointer = new Vector2(point.X, point.Y);
+        (Backend.Input.MouseDown, Backend.Input.MouseUp) = (true, true);
+        Step();
+        (Backend.Input.MouseDown, Backend.Input.MouseUp) = (false, false);
+        Step();
+    }
+}
