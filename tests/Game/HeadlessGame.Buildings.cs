@@ -26,6 +26,8 @@ internal sealed partial class HeadlessGame
         return World.TileObjects.GetEntryByDefinition(definitionId)!;
     }
 
+    public bool IsSeen(TileObjectItem building) => Facade.RepresentationManager.ContainsItemRepresentation(building);
+
     /// <summary>Clicks on what is seen of a building, and waits for the frame in which it answers.</summary>
     public void Tap(TileObjectItem building)
     {

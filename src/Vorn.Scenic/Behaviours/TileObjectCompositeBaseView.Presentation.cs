@@ -100,6 +100,8 @@ public partial class TileObjectCompositeBaseView
             UseAsset(Item.GetUpgradeAsset() ?? Item.Definition);
     });
 
+    protected Node StartSelectEffectAction() => new TreeAction(_ => PlaySelectTween());
+
     protected Node StartConstructEffectAction() => new TreeAction(_ => Squash(0.9f, ConstructCurve));
 
     /// <summary>The same after a change of state, with sounds, and once the picture has loaded, without.</summary>

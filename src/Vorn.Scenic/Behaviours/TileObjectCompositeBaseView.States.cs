@@ -57,5 +57,5 @@ public partial class TileObjectCompositeBaseView
             OpenPopupAction("idle_craft", "popup_info_crafting_idle_advanced")),
         OpenPopupAction("idle_craft", "popup_info_crafting_idle"))));
 
-    private Node Harvest(string soundId) => new Sequence(HarvestAction(), AudioPlayGroupAction(soundId, this));
+    private Node Harvest(string soundId) => new Sequence(StartSelectEffectAction(), HarvestAction(), AudioPlayGroupAction(soundId, this));
 }

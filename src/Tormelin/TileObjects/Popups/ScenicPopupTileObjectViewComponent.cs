@@ -10,7 +10,6 @@ internal sealed class ScenicPopupTileObjectViewComponent(ScenicViewProxy facade,
     {
         var content = WindowElement!.GetProcessor<DialogueRootItemContainer>();
         content.SetItem(item, 1);
-        content.I18nPlaceholders["description"] = $"{item.Definition.LocalizationTag}_description".ToI18nPlaceholder();
         // Asked anew each time it is written.
         content.I18nPlaceholders["timer_seconds"] = item.ToI18nPlaceholder(_ => item.GetSecondsLeft(Facade.ItemManager!.CurrentTick));
         base.OnLoadComplete();

@@ -9,7 +9,7 @@ namespace Vorn.Scenic;
 /// </summary>
 public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject, ISpriteBehaviour, IIngameIcon, IScenicCustomDataProcessor
 {
-    private const float SecondsBetween = 0.2f;
+    private const float SecondsBetween = 0.2f, LineHeight = 13;
 
     /// <summary>One jumping reward; copies hang beside it.</summary>
     public TrajectoryBehaviour JumpSpriteBlueprint = null!;
@@ -60,7 +60,8 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         for (int i = 0; i < flying.Count; i++)
         {
             var sprite = Take(flying[i]);
-            sprite.Transform.LocalPosition = Offset * (i - ((flying.Count - 1) / 2f));
+            // One below the other, so that their words can be read.
+            sprite.Transform.LocalPosition = (Offset * (i - ((flying.Count - 1) / 2f))) - new Vector3(0, LineHeight * i, 0);
             sprite.Object.SetActive(true);
             Collect(sprite, flying[i]);
         }
@@ -114,7 +115,11 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
 
         SetPickable(sprite, false);
         ShowWords(reward, sprite.Transform.LocalPosition);
-        sprite.Object.Get<TweenScale>()?.Enabled = false;
+        if (sprite.Object.Get<TweenScale>() is { } growth)
+        {
+            growth.Sample(1, finished: true);
+            growth.Enabled = false;
+        }
 
         if (Camera.Main is { } camera)
         {
@@ -122,7 +127,8 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
             sprite.TargetPositionMin = sprite.TargetPositionMax = sprite.Transform.Parent!.ToLocal(target) with { Z = sprite.Transform.LocalPosition.Z };
         }
 
-        (sprite.Duration, sprite.AmplitudeMin, sprite.AmplitudeMax) = (0.75f, 1.5f, 1.5f);
+        // The counters are at the upper edge: a high arc would leave the screen.
+        (sprite.Duration, sprite.AmplitudeMin, sprite.AmplitudeMax) = (0.75f, 0.15f, 0.3f);
         sprite.StopAllRoutines();
         sprite.StartManually(0, () => sprite.Object.SetActive(false));
     }
