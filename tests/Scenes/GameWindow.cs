@@ -53,14 +53,14 @@ public sealed class GameWindow(string asset) : TestScene
         };
         foreach (string layer in (string[])["popup_lower", "popup", "popup_upper", "popup_levelup", "special", "system"])
             facade.WindowManager.CreateAttachedElement(layer, null);
-        var window = new SampleWindow(facade, asset);
+        var window = new SampleWindow(facade, asset, asset.Replace("popup_prompt_", "", StringComparison.Ordinal));
         window.OnLoadFailedEvent += _ => throw new InvalidOperationException($"There is no window {asset}.");
         window.Load();
     }
 
     private sealed class Loading : SceneScript;
 
-    private sealed class SampleWindow(ScenicViewProxy facade, string asset) : ScenicPromptViewComponentBase(facade, asset, new()
+    private sealed class SampleWindow(ScenicViewProxy facade, string asset, string message) : ScenicPromptViewComponentBase(facade, asset, new()
     {
         { "title", "All windows closed?" },
         { "message", "The game saves by itself. If you like, it saves right now." },
@@ -74,7 +74,7 @@ public sealed class GameWindow(string asset) : TestScene
         {
             var offer = Sample();
             if (WindowElement!.FindProcessor<IScenicPromptProcessor>() is { } picture)
-                picture.SetIconAsset("griffin");
+                picture.SetIconAsset(UiSkin.Find(message) != null ? message : "citizen_score_happy");
             WindowElement.FindProcessor<IScenicPromptOfferProcessor>()?.SetOffer(offer, null);
             WindowElement.FindProcessor<IScenicPromptChargeDeficienciesProcessor>()?.SetChargeDeficiencies(offer.Invoices);
             WindowElement.FindProcessor<IScenicPromptDefinitionsProcessor>()?.SetDefinitions([offer.Definition]);
