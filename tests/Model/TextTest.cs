@@ -55,6 +55,18 @@ public sealed class TextTest
     public void TextsInACircleEnd() =>
         Assert.That(Say(("a", "a{{bb}}"), ("bb", "b{{a1}}"), ("a1", "{{bb}}")).GetFormatted("a"), Does.StartWith("abb"));
 
+    [Test]
+    public void AValueThatNamesItselfOrFailsDoesNotStopTheGame()
+    {
+        var values = new I18nPlaceholders
+        {
+            { "self", "text".ToI18nPlaceholder() },
+            { "broken", 1.ToI18nPlaceholder(_ => throw new InvalidOperationException()) },
+        };
+        Assert.That(Say(("text", "a{self}")).GetFormatted("text", values), Does.StartWith("aaa"));
+        Assert.That(Say(("text", "a{broken}b")).GetFormatted("text", values), Is.EqualTo("ab"));
+    }
+
     [TestCase("DE-de", "de", "DE")]
     [TestCase("ja-JP", "en", "US")]
     public void SpeaksWhatItCan(string locale, string language, string country)

@@ -34,8 +34,20 @@ public sealed partial class PlayerModule
         else if (item is RewardItem or ChargeItem)
             PlayerProxy.Remove(item); // a settled record is worth no place in the archive
         else
-            PlayerProxy.RemoveOrArchive(item);
+            RemoveFromGame(item);
         return DebitLoans(item) && DebitBailments(item);
+    }
+
+    // Stores keep the ids of what they hold: an archived item would be found there again after the next start.
+    private void RemoveFromGame(RootItem item)
+    {
+        foreach (var repository in World.Repositories)
+        {
+            repository.PersistentStock.Remove(item);
+            repository.FloatingStock.Remove(item);
+        }
+
+        PlayerProxy.RemoveOrArchive(item);
     }
 
     /// <summary>

@@ -43,5 +43,7 @@ public sealed partial class PlayerModule
             foreach (var replaced in successor.UpgradeFromItems)
                 replaced.FloatingUpgradedTo.TryAdd(successor);
         }
+
+        FoldHistory();
     }
 }

@@ -35,8 +35,8 @@ public sealed partial class PlayfieldModule
         }
 
         // The order would be paid and then lost.
-        if (building.ProduceTimeFinish > 0)
-            throw new InvalidOperationException("The building is still producing.");
+        if (building is not { ViewState: TileObjectViewState.Idle, ActionState: TileObjectActionState.Default })
+            throw new InvalidOperationException("The building can't take an order now.");
 
         if (ExecuteOffer(offer).IsExecuted)
         {

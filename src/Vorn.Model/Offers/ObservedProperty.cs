@@ -40,15 +40,18 @@ internal sealed class ObservedProperty
         [Property.DemandDemandExecutedCount] = Sum<DemandItem>(item => item.DemandExecutedCount),
     };
 
-    private ObservedProperty(Func<RootItem, long, long?> read) => Read = read;
+    private ObservedProperty(Func<RootItem, long, long?> read, bool isSum = false) => (Read, IsSum) = (read, isSum);
 
     /// <summary>What an item adds to the total, given the start time; none for items without the member.</summary>
     public Func<RootItem, long, long?> Read { get; }
 
+    /// <summary>Whether only the total over all items matters, and not how many there are.</summary>
+    public bool IsSum { get; }
+
     public static ObservedProperty? Find(Property property) => all.GetValueOrDefault(property);
 
     private static ObservedProperty Sum<T>(Func<T, long> read)
-        where T : RootItem => new((item, _) => item is T owner ? read(owner) : null);
+        where T : RootItem => new((item, _) => item is T owner ? read(owner) : null, isSum: true);
 
     private static ObservedProperty Stamp<T>(Func<T, long> read)
         where T : RootItem => new((item, startTime) =>

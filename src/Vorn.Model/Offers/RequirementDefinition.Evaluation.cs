@@ -44,6 +44,12 @@ public partial class RequirementDefinition
         return lastTotal;
     }
 
+    /// <summary>Whether the number of such items matters, and not only what their counters add up to.</summary>
+    public bool CountsItemsOf(RootDefinition definition) =>
+        ObservedProperty.Find((Property)ObservePropertyId) is not { IsSum: true }
+        && (ObserveDefinitionsIds.Contains(definition.Id)
+            || ObserveGroupIds.Any(group => Manager!.GetGroup(group)?.Find(definition.Id) is not null));
+
     private protected virtual long GetStartTime(long questStartTime) => long.MinValue;
 
     private bool AskSubRequirements(ItemManager itemManager, long questStartTime)

@@ -1,4 +1,5 @@
 using Common.Expression;
+using Common.Logging;
 
 namespace Vorn.Model;
 
@@ -15,6 +16,13 @@ internal sealed class I18nExpression(I18nManager i18nManager, I18nPlaceholders p
         {
             return "";
         }
+#pragma warning disable CA1031 // a value that can't be made must not take its whole window with it
+        catch (Exception failure)
+        {
+            Log.Error("Texts", "\"{0}\" has no value: {1}", expressionText, failure);
+            return "";
+        }
+#pragma warning restore CA1031
     }
 
     public override string GetIdentifier(string id)

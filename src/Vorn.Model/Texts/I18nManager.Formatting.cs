@@ -11,6 +11,7 @@ public sealed partial class I18nManager
     private const int MaxDepth = 16;
 
     private readonly ConcurrentDictionary<string, string[]> subTags = [];
+    private int depth;
 
     public string GetFormatted(string tag) => GetFormatted(tag, I18nPlaceholders.Empty);
 
@@ -21,9 +22,26 @@ public sealed partial class I18nManager
     public string GetFormatted(string tag, I18nPlaceholders placeholders)
     {
         string text = Expand(tag, placeholders, 0);
-        if (!text.Contains('{'))
+        if (depth == MaxDepth || !text.Contains('{'))
             return text;
 
+        // A value may be a text with values of its own.
+        depth++;
+        try
+        {
+            return FillIn(text, placeholders);
+        }
+        finally
+        {
+            depth--;
+        }
+    }
+
+    internal object? GetPlaceholder(string name, I18nPlaceholders placeholders) =>
+        GlobalPlaceholders.TryGetValue(name, out object? value) ? value : placeholders.GetValue(name);
+
+    private string FillIn(string text, I18nPlaceholders placeholders)
+    {
         var result = new StringBuilder(text.Length + 16);
         int end = 0;
         foreach (var match in PlaceholderPattern().EnumerateMatches(text))
@@ -40,18 +58,15 @@ public sealed partial class I18nManager
         return result.Append(text, end, text.Length - end).ToString();
     }
 
-    internal object? GetPlaceholder(string name, I18nPlaceholders placeholders) =>
-        GlobalPlaceholders.TryGetValue(name, out object? value) ? value : placeholders.GetValue(name);
-
-    private string Expand(string tag, I18nPlaceholders placeholders, int depth)
+    private string Expand(string tag, I18nPlaceholders placeholders, int subDepth)
     {
         long count = Convert.ToInt64(GetPlaceholder(tag + "_count", placeholders), CultureInfo.InvariantCulture);
         string text = resourceManager.GetPluralString(culture, tag, count);
-        if (depth == MaxDepth || !text.Contains("{{", StringComparison.Ordinal))
+        if (subDepth == MaxDepth || !text.Contains("{{", StringComparison.Ordinal))
             return text;
 
         foreach (string name in subTags.GetOrAdd(text, FindSubTags))
-            text = text.Replace($"{{{{{name}}}}}", Expand(name, placeholders, depth + 1), StringComparison.Ordinal);
+            text = text.Replace($"{{{{{name}}}}}", Expand(name, placeholders, subDepth + 1), StringComparison.Ordinal);
         return text;
     }
 

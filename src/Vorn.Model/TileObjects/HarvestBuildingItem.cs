@@ -126,4 +126,15 @@ public sealed class HarvestBuildingItem : TileObjectItem
 
     public HarvestBuildingItem GetHarvestBuildingByOfferDefinition(OfferDefinition offerDefinition) =>
         GetHarvestOffersWithChildren(offerDefinition.Family).First(pair => pair.Value.Contains(offerDefinition)).Key;
+
+    public override void AddCounters(TileObjectItem other)
+    {
+        base.AddCounters(other);
+        var building = (HarvestBuildingItem)other;
+        ProduceRewardedCount += building.ProduceRewardedCount;
+        ProducePartialRewardedCount += building.ProducePartialRewardedCount;
+        ProduceRewardedSinceRepairCount += building.ProduceRewardedSinceRepairCount;
+        ProduceBoostedCount += building.ProduceBoostedCount;
+        RepairBoostedCount += building.RepairBoostedCount;
+    }
 }

@@ -199,6 +199,10 @@ public class HarvestTest
         game.Wait(1000);
         Assert.That(workshop.ViewState, Is.EqualTo(TileObjectViewState.Idle));
 
+        game.Fire(workshop, new EditEnterEvent());
+        Assert.That(() => Order(Cake, old), Throws.TypeOf<PlayfieldModuleException>(), "it is being moved");
+        game.Fire(workshop, new EditExitEvent());
+
         Order(Cake, old);
         Assert.That(() => Order(Bread, null), Throws.TypeOf<PlayfieldModuleException>(), "one after the other");
         game.Wait(100);

@@ -8,7 +8,9 @@ public class TransactionTest
         (3, """[{"i":1}]"""),
         (5, """[{"i":10},{"i":11,"P93":[20]}]"""),
         (8, """[{"i":20,"P25":11}]"""),
-        (17, """[{"i":17}]"""));
+        (6, """[{"i":6}]"""),
+        (17, """[{"i":17}]"""),
+        (50, """[{"i":50}]"""));
 
     [Test]
     public void IsBookedOncePerWorldUnlessItHasNoId()
@@ -57,6 +59,18 @@ public class TransactionTest
 
         Assert.That(farm.IsArchived(), Is.True);
         Assert.That(game.Items.Playfields.First!.PersistentStock, Is.Empty);
+    }
+
+    [Test]
+    public void WhatHasExpiredLeavesItsStore()
+    {
+        Handle((1, """[{"td":6,"ta":1,"ti":0}, {"td":50,"ta":1,"ti":6}]"""));
+        var store = game.Items.Repositories.First!;
+        Assert.That(store.PersistentStock, Is.EqualTo(game.Items.Artifacts));
+
+        game.Execute(new PlayerExpireFixedNotification { Item = game.Items.Artifacts.First!, ExpirationTick = 0 });
+        game.Wait();
+        Assert.That(store.PersistentStock, Is.Empty);
     }
 
     private void Handle(params (long Id, string Json)[] transactions)

@@ -104,7 +104,10 @@ internal sealed partial class Edition
         return new Reference(name, line);
     }
 
-    /// <summary>A building stands for its higher levels too, a shop's tab for all that it sells, "lands" for all that can be bought.</summary>
+    /// <summary>
+    /// A building stands for its higher levels too, a shop's tab for all that it sells, "lands" for all that can be bought. Patches are left out of
+    /// their tab: each harvest puts a new one in the plant's place, and nobody has built that.
+    /// </summary>
     private List<Reference> AllLevels(string thing, Node line)
     {
         if (thing == "lands")
@@ -116,7 +119,7 @@ internal sealed partial class Edition
             return [new Reference(thing, line)];
         var first = Get(thing, line);
         if (first.Group == Group.Category)
-            return All(one => one.IsTileObject && tabs.GetValueOrDefault(one.Name.Split('/')[0]) == thing);
+            return All(one => one.IsTileObject && one.Family != Family.IdleBuildingPatch && tabs.GetValueOrDefault(one.Name.Split('/')[0]) == thing);
         if (!first.IsTileObject)
             return [new Reference(thing, line)];
         string family = thing.Split('/')[0];

@@ -8,9 +8,8 @@ internal sealed class PlayReport(SimulatedGame game)
 {
     private static readonly TimeSpan[] pauses = [TimeSpan.FromHours(5), TimeSpan.FromHours(7), TimeSpan.FromHours(12)];
     private readonly SimulatedPlayer player = new(game);
+    private readonly List<string> table = [];
     private double minutes;
-
-    public List<string> Lines { get; } = [];
 
     /// <summary>A short line for every day.</summary>
     public List<string> Days { get; } = [];
@@ -26,7 +25,7 @@ internal sealed class PlayReport(SimulatedGame game)
 
     public void Run(int days, TimeSpan visit)
     {
-        Lines.Add("| day | level | XP | coins | buildings | hands | lands | quests | satisfaction | orders |\n|-|-|-|-|-|-|-|-|-|-|");
+        table.Add("| day | level | XP | coins | buildings | hands | lands | quests | satisfaction | orders |\n|-|-|-|-|-|-|-|-|-|-|");
         for (int minute = 0; minute < 60; minute++)
         {
             Play(TimeSpan.FromMinutes(1), minute < 55 ? TimeSpan.FromMinutes(10) : pauses[0], 0);
@@ -48,6 +47,15 @@ internal sealed class PlayReport(SimulatedGame game)
         }
     }
 
+    /// <summary>A table of the important days, and what the authors of the content want to know beside it.</summary>
+    public List<string> Describe() =>
+    [
+        .. table,
+        $"Levels after minutes of play: {string.Join(' ', Levels)}",
+        $"Minutes of the first hour without anything to do: {string.Join(' ', DullMinutes)}",
+        $"Quests by day: {string.Join(", ", Quests.Select(quest => $"{quest.Key.Name["quest ".Length..]} {quest.Value}"))}",
+    ];
+
     private void Play(TimeSpan duration, TimeSpan away, int day)
     {
         player.Play(duration, away);
@@ -58,7 +66,9 @@ internal sealed class PlayReport(SimulatedGame game)
             Quests.TryAdd(quest.Definition, day);
     }
 
-    private int Buildings => game.World.TileObjects.Count(item => item.Definition.Family is not (Family.IdleBuildingEnvironmentDefault or Family.StreetBasic));
+    /// <summary>Without streets and what grows or has always stood there.</summary>
+    private int Buildings => game.World.TileObjects.Count(item =>
+        item.Definition.Family is not (Family.IdleBuildingEnvironmentDefault or Family.IdleBuildingEnvironmentStatic or Family.StreetBasic));
 
     private string Describe(int day) => string.Create(
         CultureInfo.InvariantCulture,
@@ -71,6 +81,6 @@ internal sealed class PlayReport(SimulatedGame game)
             day, game.Stock("level"), game.Stock("xp"), game.Stock("coins"), Buildings, game.Stock("hands"), game.World.PlayfieldZones.Count - 1,
             Quests.Count, game.Stock("satisfaction"), game.World.Demands.Sum(demand => demand.DemandExecutedCount),
         ];
-        Lines.Add($"| {string.Join(" | ", cells.Select(cell => string.Create(CultureInfo.InvariantCulture, $"{cell:N0}")))} |");
+        table.Add($"| {string.Join(" | ", cells.Select(cell => string.Create(CultureInfo.InvariantCulture, $"{cell:N0}")))} |");
     }
 }
