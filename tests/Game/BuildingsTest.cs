@@ -1,8 +1,10 @@
+using Common.Tree;
+
 namespace Tormelin.Tests;
 
 public sealed class BuildingsTest
 {
-    private const uint Cottage = 178;
+    private const uint Cottage = 178, Bakery = 5506;
 
     private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
 
@@ -65,5 +67,105 @@ public sealed class BuildingsTest
         Assert.That(game.World.Playfields.First!.PersistentStock, Has.No.Member(home));
     }
 
+    [TestCase(Cottage, TileObjectViewState.Constructing, "icon_constructing01", "popup_info_construction")]
+    [TestCase(Cottage, TileObjectViewState.WaitForRepair, "icon_damaged01", "popup_info_damaged")]
+    [TestCase(Cottage, TileObjectViewState.Repairing, "icon_repairing01", "popup_info_repairing")]
+    [TestCase(Cottage, TileObjectViewState.Destructing, "icon_destructing01", "popup_info_destructing")]
+    [TestCase(Bakery, TileObjectViewState.Idle, "icon_waiting01", "popup_info_crafting_idle")]
+    public void EachStateHasItsIconAndItsWindow(uint building, TileObjectViewState state, string icon, string window)
+    {
+        using var game = HeadlessGame.Start(folder);
+        var item = game.Build(building, 10, -16);
+        game.RunUntil(() => game.IsSeen(item));
+        // Its rules would lead it back to the state that it is really in.
+        game.Execute(new BehaviourUnregisterTileObjectNotification { TileObjectItem = item });
+        game.Execute(new PlayfieldTileObjectSetViewStateNotification { TileObjectItem = item, ViewState = TileObjectViewState.Producing });
+        game.Execute(new PlayfieldTileObjectSetViewStateNotification { TileObjectItem = item, ViewState = state });
+        game.RunUntil(() => IsShown(icon));
+
+        game.Execute(new PlayfieldChangeFocusListNotification { Items = [item] });
+        game.RunUntil(() => IsShown($"{window}(Clone)"));
+    }
+
+    [Test]
+    public void AnUpgradeNeverLeavesAGap()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var home = game.Build(Cottage, 10, -16);
+        game.RunUntil(() => home.ViewState == TileObjectViewState.Producing && game.IsSeen(home));
+        foreach (uint resource in (uint[])[KnownIds.SoftCurrency, KnownIds.MaterialResource, KnownIds.PlayerLevel])
+            game.Execute(new PlayerBookNotification { DefinitionId = resource, Amount = 100 });
+        game.Execute(new OfferCreateSingleNotification
+        {
+            Definition = home.Definition.GetOwningOffersByFamily(Family.OfferConstruct)[0],
+            TradeIns = [home],
+            Callback = offer => game.Execute(new PlayfieldTileObjectReplaceOfferNotification
+            {
+                OfferItem = offer,
+                PlayfieldItem = game.World.Playfields.First!,
+                ReplaceTileObjectItem = home,
+            }),
+        });
+        var next = home.FloatingUpgradedTo.First!;
+        game.RunUntil(() =>
+        {
+            Assert.That(game.IsSeen(home) || game.IsSeen(next), "one of them stands there");
+            return next.ViewState == TileObjectViewState.Producing;
+        });
+        Assert.That(game.IsSeen(home), Is.False);
+    }
+
+    [Test]
+    public void TheMarketShowsWhichStallsAreOpen()
+    {
+        using var game = HeadlessGame.Start(folder);
+        IMarketPlaceOfferHolder[] stalls = [new Stall(OfferState.OK), new Stall(OfferState.Booked), new Stall(OfferState.OK)];
+        game.Game.Mvc.View.SendNotification(new ScenicTileObjectFireEventNotification
+        {
+            Item = game.World.TileObjects.GetEntryByDefinition(KnownIds.MarketPlace)!,
+            BehaviourTreeEvent = new ScenicMarketPlaceOfferChangeBehaviour(stalls),
+        });
+        game.Run(0.1);
+        Assert.That(Enumerable.Range(1, 6).Where(stall => IsShown($"market_place01_stall{stall}")), Is.EqualTo([1, 3]));
+    }
+
+    [Test]
+    public void ABuildingIsMovedAndPutBack()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var home = game.Build(Cottage, 10, -16);
+        game.RunUntil(() => home.ViewState == TileObjectViewState.Producing && game.IsSeen(home));
+        var edits = new List<string>();
+        game.Game.Mvc.View.RegisterMediator(new EditListener(edits));
+
+        game.Execute(new BehaviourFireEventRegisteredNotification { BehaviourActor = home, BehaviourTreeEvent = new EditEnterEvent() });
+        game.Run(0.1);
+        Tell(new TileObjectPlaceEvent(game.World.Playfields.First!, 9, -15, 1));
+        Assert.That((home.PositionTileX, home.PositionTileZ, home.Rotation), Is.EqualTo((9, -15, (byte)1)));
+        Tell(new CancelEvent());
+        Assert.That((home.PositionTileX, home.PositionTileZ), Is.EqualTo((9, -15)), "where the rules have it");
+        Assert.That(edits, Is.EqualTo(["Apply, Cancel, Rotate, Destruct", "finished", "finished"]));
+
+        void Tell(IBehaviourTreeEvent treeEvent)
+        {
+            game.Game.Mvc.View.SendNotification(new ScenicTileObjectFireEventNotification { Item = home, BehaviourTreeEvent = treeEvent });
+            game.Run(0.1);
+        }
+    }
+
     private static bool IsShown(string name) => SceneObject.Find(name) is { Active: true };
+
+    private sealed class Stall(OfferState state) : IMarketPlaceOfferHolder
+    {
+        public OfferState GetState(long currentTick) => state;
+    }
+
+    private sealed class EditListener(List<string> edits) : ScenicMediator<EditListener>
+    {
+        public override void OnRegister() =>
+            View.RegisterObserver(this, [ScenicTileObjectEditSetItemNotification.ID, ScenicTileObjectEditItemFinishedNotification.ID]);
+
+        public override void HandleNotification(IViewNotification notification) =>
+            edits.Add(notification is ScenicTileObjectEditSetItemNotification begun ? string.Join(", ", begun.Options) : "finished");
+    }
 }

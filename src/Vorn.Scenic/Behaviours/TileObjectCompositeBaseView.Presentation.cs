@@ -71,6 +71,10 @@ public partial class TileObjectCompositeBaseView
         IsPreviousViewStateDecorator(Constructing, ForBuildings(
             OneShotIngameIconAction("Particles/upgrade01", default, IngameIconAlignment.CenteredBottomFront)))));
 
+    /// <summary>What opens no window gives way under the finger all the same.</summary>
+    protected Node SelectedEffectDecoratorContinue() =>
+        new DecoratorContinue(IsEventOfTypeDecorator(TileObjectBehaviourTreeEventType.Selected, StartSelectEffectAction()));
+
     protected Node EnableTaggedSpritesAction(string tag, bool enable) => new TreeAction(_ =>
     {
         foreach (var part in (DisplayObject as TileObjectDisplayObject)?.GetTransformsByTag(tag) ?? [])

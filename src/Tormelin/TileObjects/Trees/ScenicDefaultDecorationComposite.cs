@@ -9,6 +9,7 @@ public sealed class ScenicDefaultDecorationComposite : TileObjectCompositeBaseVi
     public override Composite<object> Composite => new Sequence(
         IconsLoopHarvestDecoratorContinue(),
         AssetDecoratorContinue(),
+        SelectedEffectDecoratorContinue(),
         ConstructEffectDecoratorContinue(),
         ConstructedEffectDecoratorContinue(),
         new PrioritySelector(

@@ -11,6 +11,7 @@ public sealed class ScenicDefaultEnvironmentComposite : TileObjectCompositeBaseV
     public override Composite<object> Composite => new Sequence(
         IconsLoopHarvestDecoratorContinue(),
         AssetDecoratorContinue(),
+        SelectedEffectDecoratorContinue(),
         new PrioritySelector(
             RemoveEventDecorator(),
             DestructingLoopDecorator(),

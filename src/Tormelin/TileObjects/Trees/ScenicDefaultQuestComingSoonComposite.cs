@@ -9,6 +9,7 @@ public sealed class ScenicDefaultQuestComingSoonComposite : TileObjectCompositeB
 {
     public override Composite<object> Composite => new Sequence(
         AssetDecoratorContinue(),
+        SelectedEffectDecoratorContinue(),
         new PrioritySelector(
             RemoveEventDecorator(),
             IsEventOfTypeDecorator(Focused, OpenPromptAction(this, "popup_prompt_coming_soon", "Icons/error"))));

@@ -15,6 +15,7 @@ public sealed class ScenicDefaultQuestComposite : TileObjectCompositeBaseView
                 IsCurrentViewStateDecorator(Idle, SetIngameIconAction("Sprites/icon_wait_for_construct01", -1.2f))),
             RemoveIngameIconAction()))),
         AssetDecoratorContinue(),
+        SelectedEffectDecoratorContinue(),
         ConstructEffectDecoratorContinue(),
         ConstructedEffectDecoratorContinue(),
         new PrioritySelector(

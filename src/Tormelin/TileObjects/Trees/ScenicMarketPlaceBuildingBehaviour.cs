@@ -10,6 +10,7 @@ public sealed class ScenicMarketPlaceBuildingBehaviour : TileObjectCompositeBase
 
     public override Composite<object> Composite => new Sequence(
         AssetDecoratorContinue(),
+        SelectedEffectDecoratorContinue(),
         new PrioritySelector(
             new Decorator(context => context is ScenicMarketPlaceOfferChangeBehaviour, UpdatedMarketPlaceOfferSpritesAction()),
             IsCurrentViewStateDecorator(TileObjectViewState.Idle, IsEventOfTypeDecorator(Focused, SendOpenMarketPlaceAction()))));

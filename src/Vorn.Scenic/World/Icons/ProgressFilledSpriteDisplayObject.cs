@@ -37,14 +37,6 @@ public sealed class ProgressFilledSpriteDisplayObject : TileObjectDisplayObject,
         if (item == null || ProgressIndicator == null)
             return;
 
-        long now = facade!.ItemManager!.CurrentTick;
-        float? ratio = item.ViewState switch
-        {
-            TileObjectViewState.Destructing => item.CalculateCurrentDestructingRatio(now),
-            TileObjectViewState.Repairing => (item as HarvestBuildingItem)?.CalculateCurrentRepairingRatio(now),
-            TileObjectViewState.Constructing => item.CalculateCurrentConstructingRatio(now),
-            _ => null,
-        };
-        ProgressIndicator.Fill = ratio ?? ProgressIndicator.Fill;
+        ProgressIndicator.Fill = item.GetProgress(facade!.ItemManager!.CurrentTick) ?? ProgressIndicator.Fill;
     }
 }
