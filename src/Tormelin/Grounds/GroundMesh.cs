@@ -10,18 +10,18 @@ internal static class GroundMesh
     public static Vector2 PictureAt(Vector3 place) => new Vector2(place.X, place.Y) / Repeat;
 
     /// <param name="strength">How much of the picture shows at a corner, from 0 to 1.</param>
-    public static Mesh Cover(int fromX, int toX, int fromZ, int toZ, Func<int, int, bool> isCovered, Func<int, int, float> strength)
+    public static Mesh Cover(TileArea area, Func<int, int, bool> isCovered, Func<int, int, float> strength)
     {
         var (corners, colors) = (new List<Vector3>(), new List<Color32>());
-        for (int z = fromZ; z <= toZ; z++)
+        for (int z = area.MinZ; z <= area.MaxZ; z++)
         {
-            for (int x = fromX; x <= toX; x++)
+            for (int x = area.MinX; x <= area.MaxX; x++)
             {
                 if (!isCovered(x, z) || IsAll(x, z, 0))
                     continue;
                 int first = x;
                 // What looks the same all over needs only one long piece.
-                while (IsAll(x, z, 1) && x < toX && isCovered(x + 1, z) && IsAll(x + 1, z, 1))
+                while (IsAll(x, z, 1) && x < area.MaxX && isCovered(x + 1, z) && IsAll(x + 1, z, 1))
                     x++;
                 foreach (var (cornerX, cornerZ) in ((int, int)[])[(first - 1, z), (first - 1, z + 1), (x, z), (x, z + 1)])
                 {

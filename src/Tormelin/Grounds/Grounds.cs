@@ -39,34 +39,14 @@ internal sealed class Grounds
         if (headland.Refresh() is { Count: > 0 } awoken)
         {
             wild.Mesh = Cover(headland.GetSleep);
-            bool isFirst = growth.Count == 0;
-            foreach (var zone in headland.Zones.Where(zone => isFirst || awoken.Exists(other => other.Area.Overlaps(zone.Area.Grow(Neighbourhood)))))
-            {
-                if (growth.Remove(zone, out var before))
-                    Clear(before, fade: awoken.Contains(zone));
-                Grow(zone);
-            }
+            Grow(awoken);
         }
 
         foreach (var (tile, plants) in meadow)
             plants.SetActive(!taken.Contains(tile));
     }
 
-    private static IEnumerable<(int X, int Z)> Tiles()
-    {
-        for (int x = 1 - Headland.Forest; x <= Headland.Shore + Headland.Foreland; x++)
-        {
-            for (int z = -Headland.Shore - Headland.Foreland; z < Headland.Forest; z++)
-            {
-                if (Headland.IsLand(x, z))
-                    yield return (x, z);
-            }
-        }
-    }
-
-    private static Mesh Cover(Func<int, int, float> strength) =>
-        GroundMesh.Cover(
-        1 - Headland.Forest, Headland.Shore + Headland.Foreland, -Headland.Shore - Headland.Foreland, Headland.Forest, Headland.IsLand, strength);
+    private static Mesh Cover(Func<int, int, float> strength) => GroundMesh.Cover(Coast.Bounds, Coast.IsLand, strength);
 
     private static void Clear(SceneObject growth, bool fade)
     {
@@ -76,16 +56,32 @@ internal sealed class Grounds
             growth.Destroy();
     }
 
-    private void Grow(PlayfieldZoneDefinition zone)
+    /// <summary>Around land that has just woken up everything grows anew, and in the beginning everywhere.</summary>
+    private void Grow(List<PlayfieldZoneDefinition> awoken)
     {
-        var parent = growth[zone] = new SceneObject(zone.Name, root);
-        SceneObject[] mist = [Drifting.Create(parent), Drifting.Create(parent)];
-        foreach (var (x, z) in Tiles().Where(tile => headland.ZoneAt(tile.X, tile.Z) == zone))
+        foreach (var (zone, plants) in growth)
         {
-            if (headland.IsAsleep(x, z) || !Headland.IsPlayfield(x, z))
-                undergrowth.Plant(x, z, taken.Contains((x, z)), parent, mist[(x + z) & 1]);
+            if (!awoken.Exists(other => other.Area.Overlaps(zone.Area.Grow(Neighbourhood))))
+                continue;
+            Clear(plants, fade: awoken.Contains(zone));
+            growth.Remove(zone);
+        }
+
+        var parents = new Dictionary<PlayfieldZoneDefinition, (SceneObject Plants, SceneObject[] Mist)>();
+        foreach (var (x, z) in Coast.Tiles())
+        {
+            if (headland.ZoneAt(x, z) is not { } zone || (growth.ContainsKey(zone) && !parents.ContainsKey(zone)))
+                continue;
+            if (!parents.TryGetValue(zone, out var parent))
+            {
+                var plants = growth[zone] = new SceneObject(zone.Name, root);
+                parents[zone] = parent = (plants, [Drifting.Create(plants), Drifting.Create(plants)]);
+            }
+
+            if (headland.IsAsleep(x, z) || !Coast.IsPlayfield(x, z))
+                undergrowth.Plant(x, z, taken.Contains((x, z)), parent.Plants, parent.Mist[(x + z) & 1]);
             else
-                undergrowth.Plant(x, z, isTaken: false, meadow[(x, z)] = new SceneObject("meadow", parent), mist[0]);
+                undergrowth.Plant(x, z, isTaken: false, meadow[(x, z)] = new SceneObject("meadow", parent.Plants), parent.Mist[0]);
         }
     }
 
@@ -98,17 +94,17 @@ internal sealed class Grounds
 
     private void PaveHillRoad()
     {
-        foreach (var (x, z) in Tiles().Where(tile => Array.Exists(Headland.HillRoad, road => road.Contains(tile.X, tile.Z))))
+        foreach (var (x, z) in Coast.Tiles().Where(tile => Coast.IsHillRoad(tile.X, tile.Z)))
             Blueprint.Create("Tiles/Objects/cobble01_level1", root).Get<TileObjectDisplayObject>()!.SetPosition(new Vector3F(x, 0, z));
     }
 
     private void BuildCliffs()
     {
-        foreach (var (x, z) in Tiles())
+        foreach (var (x, z) in Coast.Tiles())
         {
             for (int side = 0; side < 2; side++)
             {
-                if (Headland.IsLand(x + side, z - 1 + side))
+                if (Coast.IsLand(x + side, z - 1 + side))
                     continue;
                 var cliff = new SceneObject("cliff", root).Add<SpriteRenderer>();
                 cliff.Transform.LocalPosition = Playfield.Middle(x, z);

@@ -1,29 +1,28 @@
 namespace Tormelin;
 
-/// <summary>
-/// The land around the castle, tile by tile: where it ends, and which of it still sleeps under the mist. Behind the playfield,
-/// where nothing can be built, a strip of forest leads down to the sea.
-/// </summary>
-internal sealed class Headland(ItemManager world)
+/// <summary>The land around the castle: to which zone each tile belongs, and which of them still sleep under the mist.</summary>
+internal sealed class Headland
 {
-    /// <summary>The playfield's last tiles before the cliffs.</summary>
-    public const int Shore = 70;
+    private const int Side = Coast.Shore;
 
-    /// <summary>No land lies farther before the playfield.</summary>
-    public const int Foreland = 3;
-
-    /// <summary>No land lies farther behind the playfield.</summary>
-    public const int Forest = 9;
-
-    /// <summary>Leads from the player's first street up to the glades.</summary>
-    public static readonly TileArea[] HillRoad = [new(12, -1, 12, 3), new(4, 3, 11, 3), new(13, 3, 14, 3)];
-
-    // In the forest: for the griffin's post and the wishing well at the hill road, and for whoever camps to the left.
-    private static readonly TileArea[] Glades = [.. HillRoad, new(3, 4, 6, 7), new(11, 4, 14, 7), new(-4, -12, -2, -10)];
-
+    private readonly ItemManager world;
+    private readonly PlayfieldZoneDefinition?[,] zones = new PlayfieldZoneDefinition?[Side, Side];
+    private readonly bool[,] awakeTiles = new bool[Side, Side];
     private HashSet<PlayfieldZoneDefinition> awake = [];
 
-    public List<PlayfieldZoneDefinition> Zones { get; } = [.. world.Definitions.PlayfieldZones.Entries];
+    public Headland(ItemManager world)
+    {
+        this.world = world;
+        foreach (var zone in world.Definitions.PlayfieldZones.Entries)
+        {
+            var bounds = zone.Points;
+            for (int x = Math.Max(1, (int)bounds.MinX + 1); x <= Math.Min(Side, bounds.MaxX); x++)
+            {
+                for (int z = Math.Max(-Side, (int)bounds.MinZ); z < Math.Min(0, bounds.MaxZ); z++)
+                    zones[x - 1, z + Side] = zone;
+            }
+        }
+    }
 
     /// <summary>Looks up which zones are the player's by now.</summary>
     /// <returns>Those that were not when it last looked.</returns>
@@ -31,31 +30,30 @@ internal sealed class Headland(ItemManager world)
     {
         var before = awake;
         awake = [.. PlayfieldZoneDefinition.GetOwningZonesDefinitions(world)];
+        for (int x = 0; x < Side; x++)
+        {
+            for (int z = 0; z < Side; z++)
+                awakeTiles[x, z] = zones[x, z] is { } zone && awake.Contains(zone);
+        }
+
         return [.. awake.Except(before)];
     }
 
-    public static bool IsLand(int x, int z) => Array.Exists(Glades, glade => glade.Grow(1).Contains(x, z)) || (x <= Shore + DepthOfForeland(z) && z >= -Shore - DepthOfForeland(x) && x > -DepthOfForest(z) && z < DepthOfForest(-x));
+    /// <summary>Forest and forelands belong to the nearest zone.</summary>
+    public PlayfieldZoneDefinition? ZoneAt(int x, int z) => zones[Column(x), Row(z)];
 
-    /// <summary>Nothing tall grows there.</summary>
-    public static bool IsGlade(int x, int z) => Array.Exists(Glades, glade => glade.Contains(x, z));
-
-    /// <summary>Land on which the player may build once it is his.</summary>
-    public static bool IsPlayfield(int x, int z) => x is >= 1 and <= Shore && z is >= -Shore and <= -1;
-
-    public bool IsAsleep(int x, int z) => ZoneAt(x, z) is not { } zone || !awake.Contains(zone);
-
-    /// <summary>The forest belongs to the nearest zone.</summary>
-    public PlayfieldZoneDefinition? ZoneAt(int x, int z)
-    {
-        (x, z) = (Math.Clamp(x, 1, Shore), Math.Clamp(z, -Shore, -1));
-        return Zones.Find(zone => x > zone.Points.MinX && x <= zone.Points.MaxX && z >= zone.Points.MinZ && z < zone.Points.MaxZ);
-    }
+    public bool IsAsleep(int x, int z) => !awakeTiles[Column(x), Row(z)];
 
     /// <summary>How many of the four tiles around a corner sleep.</summary>
-    public float GetSleep(int x, int z) => Enumerable.Range(0, 4).Count(i => IsAsleep(x + (i % 2), z - (i / 2))) / 4f;
+    public float GetSleep(int x, int z)
+    {
+        int asleep = 0;
+        for (int i = 0; i < 4; i++)
+            asleep += IsAsleep(x + (i % 2), z - (i / 2)) ? 1 : 0;
+        return asleep / 4f;
+    }
 
-    // The coast has bays and rocks that stick out.
-    private static int DepthOfForeland(int along) => (int)(Foreland * Math.Clamp((Noise.At(along * 0.19f, 7.5f) * 2.4f) - 0.7f, 0, 1));
+    private static int Column(int x) => Math.Clamp(x, 1, Side) - 1;
 
-    private static int DepthOfForest(int along) => Forest - (int)(4 * Noise.At(along * 0.13f, 0.5f));
+    private static int Row(int z) => Math.Clamp(z, -Side, -1) + Side;
 }

@@ -17,7 +17,7 @@ internal sealed class Sea : SceneScript
         whole.UV = [.. whole.Vertices.Select(GroundMesh.PictureAt)];
         Add("water", whole, glows: false);
         // Seen from the land, only the far coast has water at its foot.
-        Add("shallows", GroundMesh.Cover(-Headland.Forest - 5, Headland.Shore, -Headland.Shore, Headland.Forest + 5, (x, z) => !Headland.IsLand(x, z), Lightness), glows: true);
+        Add("shallows", GroundMesh.Cover(Coast.Bounds.Grow(5), (x, z) => !Coast.IsLand(x, z), Lightness), glows: true);
         sea.Add<Sea>();
         Boat.LaunchAll(sea);
 
@@ -44,7 +44,7 @@ internal sealed class Sea : SceneScript
         {
             for (int i = -distance; i <= distance; i++)
             {
-                if (Headland.IsLand(x + 1 + distance, z + i) || Headland.IsLand(x + i, z - 1 - distance))
+                if (Coast.IsLand(x + 1 + distance, z + i) || Coast.IsLand(x + i, z - 1 - distance))
                     return 0.32f - (distance * 0.08f);
             }
         }

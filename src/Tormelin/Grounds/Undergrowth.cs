@@ -16,7 +16,7 @@ internal sealed class Undergrowth(Headland headland)
     private static readonly string[] Tall = ["tree03_level1", "tree03_level1", "tree03_level1", "tree-pine-small", "tree01_level1"];
     private static readonly string[] Low = ["tree-pine-small", "bush-pink", "bush", "grass", "flowers"];
     private static readonly string[] Woods = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1", "tree-apple", "bush-pink", "bush-red"];
-    private static readonly string[] Coast = ["bush", "bush-pink", "rocks", "bush-red", "tree-pine-small"];
+    private static readonly string[] Cliffs = ["bush", "bush-pink", "rocks", "bush-red", "tree-pine-small"];
     private static readonly string[] Meadow = ["flowers", "flowers", "grass", "grass", "grass"];
 
     // What sleeps looks pale in the mist.
@@ -30,14 +30,14 @@ internal sealed class Undergrowth(Headland headland)
         var random = ChanceAt(x, z);
         if (!headland.IsAsleep(x, z))
         {
-            if (Headland.IsPlayfield(x, z))
+            if (Coast.IsPlayfield(x, z))
                 Scatter(Meadow, 0.3f);
-            else if (Headland.IsGlade(x, z))
-                Scatter(Meadow, IsPaved(x, z) ? 0 : 0.5f);
-            else if (!Headland.IsLand(x - 1, z) || !Headland.IsLand(x, z + 1))
+            else if (Coast.IsGlade(x, z))
+                Scatter(Meadow, Coast.IsHillRoad(x, z) ? 0 : 0.5f);
+            else if (!Coast.IsLand(x - 1, z) || !Coast.IsLand(x, z + 1))
             {
-                Scatter(Coast, 0.9f);
-                Scatter(Coast, 0.9f);
+                Scatter(Cliffs, 0.9f);
+                Scatter(Cliffs, 0.9f);
             }
             else
                 Scatter(Woods, 0.72f);
@@ -89,8 +89,6 @@ internal sealed class Undergrowth(Headland headland)
         hash = (hash ^ (hash >> 12)) * 0x297A2D39;
         return new Random((int)(hash ^ (hash >> 15)));
     }
-
-    private static bool IsPaved(int x, int z) => Array.Exists(Headland.HillRoad, road => road.Contains(x, z));
 
     private bool IsBorder(int x, int z) =>
         !headland.IsAsleep(x - 1, z) || !headland.IsAsleep(x + 1, z) || !headland.IsAsleep(x, z - 1) || !headland.IsAsleep(x, z + 1);

@@ -32,7 +32,7 @@ internal sealed class Ground : SceneScript
         Object.Get<MeshRenderer>()!.Material.Offset = new Vector2(MathF.Sin((float)Time.Now * 0.4f), (float)Time.Now * 0.1f) / 20;
 
     private static Mesh Cover(Func<int, int, float> strength) =>
-        GroundMesh.Cover(IslandMap.Inland, IslandMap.Shore, -IslandMap.Shore, -IslandMap.Inland, IslandMap.IsLand, strength);
+        GroundMesh.Cover(new(IslandMap.Inland, -IslandMap.Shore, IslandMap.Shore, -IslandMap.Inland), IslandMap.IsLand, strength);
 
     /// <summary>How many of the four tiles around a corner are lost.</summary>
     private static float Lost(int x, int z) => Enumerable.Range(0, 4).Count(i => IslandMap.IsLost(x + i % 2, z - i / 2)) / 4f;
