@@ -53,10 +53,10 @@ public sealed class AssetsTest : ContentFixture
         var page = new Texture("page", new Picture(2, 2, [.. Enumerable.Range(0, 16).Select(i => (byte)i)]));
         var atlas = new Atlas("ui", [new AtlasSprite("acorn", page, new RectInt(1, 0, 1, 1), default, default, default, 1)]);
         atlas.Save(Path.Combine(Directory.CreateDirectory(Path.Combine(Assets.Root, "atlases")).FullName, "ui.atlas"));
-        UiSkin.Add(atlas);
+        Assets.Root = Assets.Root;
 
         var icon = Assets.Get<Texture>("Icons/acorn@160x");
-        Assert.That((icon.Width, icon.Sprite), Is.EqualTo((1, atlas.Get("acorn"))));
+        Assert.That((icon.Width, icon.Sprite), Is.EqualTo((1, Assets.Get<Atlas>("ui").Get("acorn"))));
         Assert.That(icon.ReadPicture().PremultipliedRgba, Is.EqualTo(new byte[] { 12, 13, 14, 15 }), "the lower right corner");
         Assert.That(Assets.Has<Texture>("Icons/chestnut"), Is.False);
     }

@@ -12,12 +12,14 @@ internal static class Creatures
         ["smile"] = () => Face(Green).Mark(Svg("M38 66H90Q88 100 64 100Q40 100 38 66Z"), Ink).Mark(Oval(64, 96, 15, 9), Red.Light(.2f)).Mark(Box(42, 68, 44, 8, 3), White),
         ["content"] = () => Face(Gold).Line("M40 78Q64 100 88 78", 7, Ink).Mark(Circle(32, 76, 7), Orange.Fade(.6f), 2).Mark(Circle(96, 76, 7), Orange.Fade(.6f), 2),
         ["sad"] = () => Face(Orange).Line("M42 94Q64 70 86 94", 7, Ink).Line("M30 38L46 34M98 38L82 34", 6, Ink).Mark(Leaf(96, 84, 22, 15, 0), Blue),
-        ["scared"] = () => Face(Purple.Light(.2f)).Mark(Oval(64, 90, 14, 11), Ink).Line("M32 40Q40 28 50 34M96 40Q88 28 78 34", 6, Ink).Mark(Leaf(24, 66, 20, 13, 0), Blue.Light(.4f)).Mark(Leaf(104, 58, 20, 13, 0), Blue.Light(.4f)),
+        ["scared"] = () => Face(Purple.Light(.2f)).Mark(Oval(64, 90, 14, 11), Ink).Line("M32 40Q40 28 50 34M96 40Q88 28 78 34", 6, Ink)
+            .Mark(Leaf(24, 66, 20, 13, 0), Blue.Light(.4f)).Mark(Leaf(104, 58, 20, 13, 0), Blue.Light(.4f)),
         ["hand"] = () => Hand(Peach, Blue).Solid(Box(36, 94, 56, 24, 8), Blue, 6),
         ["moss_hand"] = () => Hand(Green, Moss).Solid(Leaf(64, 122, 54, 30, -64), Moss, 4).Solid(Leaf(64, 122, 54, 30, 64), Moss, 4).Solid(Leaf(64, 124, 36, 28, 0), Moss.Light(.15f), 4),
         ["folk"] = () => new Figure()
             .Solid("M16 122C14 92 34 80 64 80C94 80 114 92 112 122Z", Teal, 8).Solid("M46 82Q64 98 82 82L76 104Q64 110 52 104Z", Red, 4)
-            .Solid(Circle(64, 56, 33), Peach, 8).Mark(Oval(53, 60, 4, 6), Ink).Mark(Oval(75, 60, 4, 6), Ink).Mark(Circle(42, 70, 6), Pink.Fade(.6f), 2).Mark(Circle(86, 70, 6), Pink.Fade(.6f), 2).Line("M54 73Q64 82 74 73", 4, Ink)
+            .Solid(Circle(64, 56, 33), Peach, 8).Mark(Oval(53, 60, 4, 6), Ink).Mark(Oval(75, 60, 4, 6), Ink)
+            .Mark(Circle(42, 70, 6), Pink.Fade(.6f), 2).Mark(Circle(86, 70, 6), Pink.Fade(.6f), 2).Line("M54 73Q64 82 74 73", 4, Ink)
             .Solid("M34 40C34 -2 94 -2 94 40Z", Gold.Light(.1f), 7).Solid(Oval(64, 41, 48, 11), Gold.Light(.2f), 5).Line("M36 34Q64 42 92 34", 6, Red),
         ["griffin"] = () => new Figure()
             .Solid(Leaf(40, 122, 104, 34, -24), Blue.Dark(.12f), 5).Solid(Leaf(38, 122, 84, 32, -42), Blue.Light(.1f), 5).Solid(Leaf(38, 122, 64, 30, -62), Blue.Light(.4f), 5)
@@ -37,14 +39,18 @@ internal static class Creatures
             .Solid("M64 18C100 18 112 46 112 76C112 106 92 120 64 120C36 120 16 106 16 76C16 46 28 18 64 18Z", Wood, 11)
             .Mark(Oval(64, 104, 32, 30), Tan.Light(.2f)).Line("M50 88Q56 94 62 88M66 88Q72 94 78 88M58 102Q64 108 70 102", 4, Wood)
             .Solid(Leaf(22, 64, 50, 26, 172), Bark.Light(.12f), 5).Solid(Leaf(106, 64, 50, 26, -172), Bark.Light(.12f), 5)
-            .Solid(Circle(43, 54, 23), Cream, 5).Solid(Circle(85, 54, 23), Cream, 5).Solid(Circle(45, 56, 12), Ink.Light(.08f), 0).Shine(Circle(49, 51, 4.5f), 1).Solid(Circle(83, 56, 12), Ink.Light(.08f), 0).Shine(Circle(87, 51, 4.5f), 1)
+            .Solid(Circle(43, 54, 23), Cream, 5).Solid(Circle(85, 54, 23), Cream, 5).Solid(Circle(45, 56, 12), Ink.Light(.08f), 0)
+            .Shine(Circle(49, 51, 4.5f), 1).Solid(Circle(83, 56, 12), Ink.Light(.08f), 0).Shine(Circle(87, 51, 4.5f), 1)
             .Solid(Poly(4, 55, 62, 73, 62, 64, 82), Gold, 4),
         ["dragon"] = () => new Figure()
             .Solid(Leaf(40, 42, 34, 20, -20), Orange, 4).Solid(Leaf(64, 32, 34, 20, 0), Orange, 4).Solid(Leaf(88, 42, 34, 20, 20), Orange, 4)
             .Solid(Leaf(20, 56, 34, 18, -66), Green.Dark(.1f), 4).Solid(Leaf(108, 56, 34, 18, 66), Green.Dark(.1f), 4)
-            .Solid("M64 22C98 22 110 46 106 68C122 84 110 118 64 118C18 118 6 84 22 68C18 46 30 22 64 22Z", Green, 11).Mark(Oval(64, 100, 44, 20), Green.Light(.35f)).Mark(Oval(46, 86, 4, 3), Green.Dark(.5f)).Mark(Oval(82, 86, 4, 3), Green.Dark(.5f))
-            .Mark(Circle(24, 84, 7), Pink.Fade(.8f), 2).Mark(Circle(104, 84, 7), Pink.Fade(.8f), 2).Line("M44 100Q64 114 84 100", 4, Green.Dark(.6f)).Mark(Poly(1, 54, 105, 62, 107, 57, 114), White)
-            .Solid(Circle(44, 56, 15), White, 0).Mark(Circle(47, 58, 9.5f), Ink).Mark(Circle(50, 54, 3.5f), White).Solid(Circle(84, 56, 15), White, 0).Mark(Circle(81, 58, 9.5f), Ink).Mark(Circle(84, 54, 3.5f), White),
+            .Solid("M64 22C98 22 110 46 106 68C122 84 110 118 64 118C18 118 6 84 22 68C18 46 30 22 64 22Z", Green, 11)
+            .Mark(Oval(64, 100, 44, 20), Green.Light(.35f)).Mark(Oval(46, 86, 4, 3), Green.Dark(.5f)).Mark(Oval(82, 86, 4, 3), Green.Dark(.5f))
+            .Mark(Circle(24, 84, 7), Pink.Fade(.8f), 2).Mark(Circle(104, 84, 7), Pink.Fade(.8f), 2)
+            .Line("M44 100Q64 114 84 100", 4, Green.Dark(.6f)).Mark(Poly(1, 54, 105, 62, 107, 57, 114), White)
+            .Solid(Circle(44, 56, 15), White, 0).Mark(Circle(47, 58, 9.5f), Ink).Mark(Circle(50, 54, 3.5f), White)
+            .Solid(Circle(84, 56, 15), White, 0).Mark(Circle(81, 58, 9.5f), Ink).Mark(Circle(84, 54, 3.5f), White),
         ["flower"] = () =>
         {
             var flower = new Figure();
@@ -76,6 +82,7 @@ internal static class Creatures
 
     /// <summary>An open hand, ready to help.</summary>
     private static Figure Hand(SKColor skin, SKColor sleeve) => new Figure()
-        .Solid(Tube("M30 76L14 54", 19), skin, 6).Solid(Tube("M44 60L36 24", 18), skin, 6).Solid(Tube("M60 56V14", 18), skin, 6).Solid(Tube("M77 58L84 20", 18), skin, 6).Solid(Tube("M90 68L106 40", 17), skin, 6)
+        .Solid(Tube("M30 76L14 54", 19), skin, 6).Solid(Tube("M44 60L36 24", 18), skin, 6)
+        .Solid(Tube("M60 56V14", 18), skin, 6).Solid(Tube("M77 58L84 20", 18), skin, 6).Solid(Tube("M90 68L106 40", 17), skin, 6)
         .Solid("M36 56Q64 46 98 60C102 82 94 104 64 104C42 104 30 92 24 74Z", skin, 7).Mark(Box(30, 46, 66, 26, 10), skin.Light(.05f), 3).Line("M44 84Q60 72 82 78", 3.5f, skin.Dark(.3f));
 }

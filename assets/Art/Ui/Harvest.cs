@@ -43,12 +43,14 @@ internal static class Harvest
         ["clay"] = () => new Figure()
             .Solid(Tube("M88 50L112 10", 10), Wood, 4)
             .Solid("M22 62C14 40 36 24 52 28C60 10 92 18 92 36C110 38 114 54 106 64Z", Clay, 10).Line("M42 44Q56 36 70 44M70 54Q82 46 94 52", 5, Clay.Dark(.3f))
-            .Solid("M16 58H112L102 108Q100 118 90 118H38Q28 118 26 108Z", Wood, 8).Line("M44 62L48 116M64 62V116M84 62L80 116", 3, Bark).Solid(Box(12, 54, 104, 14, 7), Steel.Light(.2f), 4).Solid(Box(22, 92, 84, 11, 4), Steel.Light(.2f), 4),
+            .Solid("M16 58H112L102 108Q100 118 90 118H38Q28 118 26 108Z", Wood, 8).Line("M44 62L48 116M64 62V116M84 62L80 116", 3, Bark)
+            .Solid(Box(12, 54, 104, 14, 7), Steel.Light(.2f), 4).Solid(Box(22, 92, 84, 11, 4), Steel.Light(.2f), 4),
         ["strawberry"] = () => new Figure()
             .Solid("M64 34C92 18 118 40 110 66C102 92 76 118 64 118C52 118 26 92 18 66C10 40 36 18 64 34Z", Red, 11)
             .Mark(Seeds(40, 56, 64, 60, 88, 56, 50, 76, 78, 76, 64, 94, 30, 68, 98, 68), Gold.Light(.4f))
             .Solid(Tube("M64 30Q64 16 76 10", 7), Moss, 2)
-            .Solid(Leaf(64, 28, 34, 20, -84), Moss, 3).Solid(Leaf(64, 28, 34, 20, 84), Moss, 3).Solid(Leaf(64, 26, 28, 20, -136), Green, 4).Solid(Leaf(64, 26, 28, 20, 136), Green, 4).Solid(Leaf(64, 24, 27, 18, 180), Green, 4),
+            .Solid(Leaf(64, 28, 34, 20, -84), Moss, 3).Solid(Leaf(64, 28, 34, 20, 84), Moss, 3)
+            .Solid(Leaf(64, 26, 28, 20, -136), Green, 4).Solid(Leaf(64, 26, 28, 20, 136), Green, 4).Solid(Leaf(64, 24, 27, 18, 180), Green, 4),
         ["flax"] = () => new Figure()
             .Solid(Tube("M64 116Q62 84 38 54M64 116Q66 84 92 56M64 116V36", 6), Moss, 2)
             .Solid(Leaf(60, 96, 34, 14, -48), Green, 4).Solid(Leaf(68, 98, 34, 14, 48), Green, 4)
@@ -77,7 +79,8 @@ internal static class Harvest
             .Solid("M24 80H104L94 114Q92 120 84 120H44Q36 120 34 114Z", Clay, 8).Solid(Box(18, 72, 92, 16, 6), Clay.Light(.15f), 5),
         ["mushroom"] = () => new Figure()
             .Solid("M44 66H84Q80 90 88 110Q90 119 64 119Q38 119 40 110Q48 90 44 66Z", Cream, 8)
-            .Solid("M8 68C8 34 32 10 64 10C96 10 120 34 120 68Q118 80 100 80H28Q10 80 8 68Z", Red, 11).Mark(Oval(40, 44, 12, 10), Cream).Mark(Oval(82, 34, 13, 10), Cream).Mark(Oval(100, 64, 9, 8), Cream).Mark(Oval(62, 66, 10, 8), Cream),
+            .Solid("M8 68C8 34 32 10 64 10C96 10 120 34 120 68Q118 80 100 80H28Q10 80 8 68Z", Red, 11)
+            .Mark(Oval(40, 44, 12, 10), Cream).Mark(Oval(82, 34, 13, 10), Cream).Mark(Oval(100, 64, 9, 8), Cream).Mark(Oval(62, 66, 10, 8), Cream),
         ["pumpkin"] = () => new Figure()
             .Solid("M58 36Q60 20 50 12L66 8Q78 20 74 38Z", Moss, 4)
             .Solid(Oval(30, 74, 24, 36), Orange.Dark(.1f), 8).Solid(Oval(98, 74, 24, 36), Orange.Dark(.1f), 8)

@@ -58,7 +58,8 @@ internal static class Names
     {
         var named = catalogue.SelectMany(picture => NamesOf(picture.Key).Select(name => KeyValuePair.Create(name, picture.Value))).ToDictionary();
         // A tab of the shop asks for a small one; at this size both look alike.
-        return named.Concat(named.Where(picture => picture.Key.StartsWith("category_", StringComparison.Ordinal)).Select(tab => KeyValuePair.Create($"{tab.Key}_small", tab.Value))).ToDictionary();
+        return named.Concat(named.Where(picture => picture.Key.StartsWith("category_", StringComparison.Ordinal)).Select(tab => KeyValuePair.Create($"{tab.Key}_small", tab.Value)))
+            .ToDictionary();
     }
 
     private static IEnumerable<string> NamesOf(string picture) => Further.GetValueOrDefault(picture, "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Prepend(picture);

@@ -15,16 +15,19 @@ internal static class Notices
         ["deficiency_certificate"] = () => Asked("land_certificate"),
         ["deficiency_marketlicense"] = () => Asked("marketlicense"),
         ["deficiency_gems"] = () => Asked("gems_emerald"),
-        ["limit_exceeded"] = () => new Figure().Add(Icons.All["build"](), -6, 36, .62f).Add(Icons.All["build"](), 54, 36, .62f).Add(Icons.All["build"](), 24, -2, .62f).Add(Sign(Red).Solid(Tube("M-14 0H14", 11), White, 3), 94, 92, 1.1f),
+        ["limit_exceeded"] = () => new Figure().Add(Icons.All["build"](), -6, 36, .62f).Add(Icons.All["build"](), 54, 36, .62f)
+            .Add(Icons.All["build"](), 24, -2, .62f).Add(Sign(Red).Solid(Tube("M-14 0H14", 11), White, 3), 94, 92, 1.1f),
         ["purchase_zone"] = () => new Figure()
             .Solid("M8 78L64 48L120 78V92L64 122L8 92Z", Wood, 6).Solid(Poly(5, 8, 78, 64, 48, 120, 78, 64, 108), Green, 6).Mark(Oval(38, 80, 12, 6), Moss).Mark(Oval(86, 86, 14, 6), Moss)
             .Solid(Tube("M62 78V12", 7), Wood, 3).Solid("M64 10Q84 2 112 16Q98 26 108 42Q86 32 64 42Z", Red, 5),
         ["destruct"] = () => new Figure()
-            .Solid(Poly(4, 20, 60, 52, 60, 58, 74, 66, 60, 100, 60, 100, 112, 20, 112), Cream, 6).Mark(Box(46, 86, 24, 40, 11), Wood).Solid(Poly(7, 60, 14, 116, 64, 72, 64, 60, 50, 50, 64, 6, 64), Red, 7).Line("M62 16L54 34L68 44L58 66L70 84", 4, Ink)
+            .Solid(Poly(4, 20, 60, 52, 60, 58, 74, 66, 60, 100, 60, 100, 112, 20, 112), Cream, 6).Mark(Box(46, 86, 24, 40, 11), Wood)
+            .Solid(Poly(7, 60, 14, 116, 64, 72, 64, 60, 50, 50, 64, 6, 64), Red, 7).Line("M62 16L54 34L68 44L58 66L70 84", 4, Ink)
             .Solid(Circle(18, 108, 15), Cream.Dark(.05f), 6).Solid(Circle(38, 114, 11), Cream, 5).Solid(Circle(106, 108, 16), Cream.Dark(.05f), 6).Solid(Circle(86, 114, 11), Cream, 5),
         ["inventory_insert"] = () => new Figure().Add(Icons.All["inventory"](), 12, 34, .8f).Add(Icons.All["arrow"](), 99, -8, .66f, 90),
         ["exit_game"] = () => new Figure()
-            .Solid("M14 120V54C14 -2 94 -2 94 54V120Z", Wood, 7).Solid("M24 120V56C24 12 84 12 84 56V120Z", Blue.Dark(.45f), -4).Mark(Circle(56, 50, 15), Gold.Light(.4f)).Mark(Circle(64, 45, 14), Blue.Dark(.45f)).Mark(Star(40, 76, 5, 2.5f, soft: 1), Cream).Mark(Star(70, 82, 5, 2.5f, soft: 1), Cream)
+            .Solid("M14 120V54C14 -2 94 -2 94 54V120Z", Wood, 7).Solid("M24 120V56C24 12 84 12 84 56V120Z", Blue.Dark(.45f), -4).Mark(Circle(56, 50, 15), Gold.Light(.4f))
+            .Mark(Circle(64, 45, 14), Blue.Dark(.45f)).Mark(Star(40, 76, 5, 2.5f, soft: 1), Cream).Mark(Star(70, 82, 5, 2.5f, soft: 1), Cream)
             .Add(Icons.All["arrow"](), 58, 58, .52f),
         ["error"] = () => new Figure().Add(Icons.All["jug"]())
             .Solid(Tube("M66 26L56 40L68 52", 4), Ink, 0).Solid(Box(30, 88, 46, 17, 8).Turn(-22, 53, 96), Peach, 4).Solid(Box(30, 88, 46, 17, 8).Turn(48, 53, 96), Peach.Dark(.05f), 4),
@@ -33,11 +36,13 @@ internal static class Notices
         ["auto_repair"] = () => new Figure().Add(Icons.All["settings"]()).Add(Icons.All["hammer"](), 24, 20, .82f),
         ["harvest_boost"] = () => new Figure().Add(Icons.All["video"]()).Add(Icons.All["wheat"](), 58, 50, .58f),
         ["finish_now"] = () => new Figure().Add(Icons.All["clock"]()).Add(Icons.All["bolt"](), 52, 44, .7f),
-        ["harvest_all"] = () => new Figure().Add(Icons.All["basket"](), 10, 34, .84f).Add(Icons.All["apple"](), 18, 26, .4f).Add(Icons.All["carrot"](), 62, 16, .42f).Add(Baskets.Front(), 10, 34, .84f),
+        ["harvest_all"] = () => new Figure().Add(Icons.All["basket"](), 10, 34, .84f)
+            .Add(Icons.All["apple"](), 18, 26, .4f).Add(Icons.All["carrot"](), 62, 16, .42f).Add(Baskets.Front(), 10, 34, .84f),
     };
 
     /// <summary>Something that is lacking.</summary>
-    private static Figure Asked(string thing) => new Figure().Add(Icons.All[thing](), 0, 0, .94f).Add(Sign(Red).Solid(Tube("M-7 -6Q-6 -13 0 -13Q8 -13 8 -6Q8 -1 1 2V4", 6.5f), White, 2).Solid(Circle(1, 12, 4), White, 2), 98, 96, 1.1f);
+    private static Figure Asked(string thing) => new Figure().Add(Icons.All[thing](), 0, 0, .94f)
+        .Add(Sign(Red).Solid(Tube("M-7 -6Q-6 -13 0 -13Q8 -13 8 -6Q8 -1 1 2V4", 6.5f), White, 2).Solid(Circle(1, 12, 4), White, 2), 98, 96, 1.1f);
 
     /// <summary>A round sign at the origin, for the corner of a picture.</summary>
     private static Figure Sign(SKColor color) => new Figure().Solid(Circle(0, 0, 25), White, 4).Solid(Circle(0, 0, 20), color, 5);

@@ -24,7 +24,8 @@ internal static partial class People
     private static Figure Jory(Mood mood) => new Figure()
         .Add(Shoulders(Blue.Dark(.35f))).Line("M10 114H118M12 126H116", 5, Cream)
         .Head(mood, Tanned, Stone, 33).Solid("M28 74C34 80 38 84 44 84Q64 76 84 84C90 84 94 80 100 74C104 96 92 116 64 116C36 116 24 96 28 74Z", Stone.Light(.55f), 6)
-        .Solid(Oval(64, 94, 18, 11), Tanned, 0).Mouth(mood).Solid("M28 48C26 10 102 10 100 48Z", Teal, 7).Solid(Tube("M28 46Q64 36 100 46", 12), Teal.Dark(.15f), 4).Solid(Circle(64, 14, 9), Cream, 4);
+        .Solid(Oval(64, 94, 18, 11), Tanned, 0).Mouth(mood).Solid("M28 48C26 10 102 10 100 48Z", Teal, 7)
+        .Solid(Tube("M28 46Q64 36 100 46", 12), Teal.Dark(.15f), 4).Solid(Circle(64, 14, 9), Cream, 4);
 
     /// <summary>Marta of the Dunes: a straw hat against the sun, a scarf against the sand.</summary>
     private static Figure Marta(Mood mood) => new Figure()
@@ -48,7 +49,8 @@ internal static partial class People
     /// <summary>Captain Ondina steers by smell.</summary>
     private static Figure Ondina(Mood mood) => new Figure()
         .Solid("M28 54C10 84 20 110 30 116H98C108 110 118 84 100 54Z", Red.Dark(.15f), 6)
-        .Add(Shoulders(Blue.Dark(.4f))).Line("M64 104V132", 3, Gold).Solid(Oval(20, 108, 14, 7), Gold, 4).Solid(Oval(108, 108, 14, 7), Gold, 4).Head(mood, Tanned.Dark(.06f), Red.Dark(.35f), 31)
+        .Add(Shoulders(Blue.Dark(.4f))).Line("M64 104V132", 3, Gold).Solid(Oval(20, 108, 14, 7), Gold, 4)
+        .Solid(Oval(108, 108, 14, 7), Gold, 4).Head(mood, Tanned.Dark(.06f), Red.Dark(.35f), 31)
         .Solid("M32 62C34 46 48 40 64 42C80 40 94 46 96 62C84 52 76 50 64 50C52 50 44 52 32 62Z", Red.Dark(.1f), 4)
         .Solid("M12 52Q30 14 64 16Q98 14 116 52Q90 38 64 42Q38 38 12 52Z", Blue.Dark(.4f), 7).Line("M16 50Q40 34 64 38Q88 34 112 50", 4.5f, Gold).Solid(Star(64, 28, 8, 4, soft: 1), Gold, 2);
 
@@ -60,10 +62,12 @@ internal static partial class People
 
     /// <summary>Professor Pip explains the price, and the history of prices.</summary>
     private static Figure Pip(Mood mood) => new Figure()
-        .Add(Shoulders(Wood.Light(.1f))).Solid("M46 98L64 122L82 98Z", Cream, 3).Solid(Circle(64, 108, 6), Red, 3).Solid(Leaf(62, 108, 18, 14, -90), Red, 3).Solid(Leaf(66, 108, 18, 14, 90), Red, 3)
+        .Add(Shoulders(Wood.Light(.1f))).Solid("M46 98L64 122L82 98Z", Cream, 3).Solid(Circle(64, 108, 6), Red, 3)
+        .Solid(Leaf(62, 108, 18, 14, -90), Red, 3).Solid(Leaf(66, 108, 18, 14, 90), Red, 3)
         .Curls(Orange.Dark(.2f), 28, 52, 23, 64, 26, 76, 100, 52, 105, 64, 102, 76).Head(mood, Peach, Orange.Dark(.4f), 31)
         .Add(Glasses(Purple), 64, 71, 1.08f).Curls(Orange.Dark(.2f), 36, 48, 92, 48)
-        .Solid("M36 46V30H92V46Q64 36 36 46Z", Purple.Dark(.25f), 5).Solid(Poly(4, 64, 4, 122, 24, 64, 44, 6, 24), Purple.Dark(.15f), 5).Solid(Tube("M64 24L108 30V50", 3.5f), Gold, 1).Solid(Circle(108, 54, 6), Gold, 3);
+        .Solid("M36 46V30H92V46Q64 36 36 46Z", Purple.Dark(.25f), 5).Solid(Poly(4, 64, 4, 122, 24, 64, 44, 6, 24), Purple.Dark(.15f), 5)
+        .Solid(Tube("M64 24L108 30V50", 3.5f), Gold, 1).Solid(Circle(108, 54, 6), Gold, 3);
 
     /// <summary>A hill giant, shy. The coat is borrowed; the pockets were full already.</summary>
     private static Figure Gundo(Mood mood) => new Figure()

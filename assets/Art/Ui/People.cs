@@ -56,9 +56,11 @@ internal static partial class People
     private static Figure Eyes(this Figure face, Mood mood, SKColor brows) => mood switch
     {
         Mood.Joy => face.Line("M43 73Q50 63 57 73M71 73Q78 63 85 73", 4.2f, Ink).Line("M41 59Q49 51 57 56M71 56Q79 51 87 59", 3.4f, brows),
-        Mood.Wonder => face.Mark(Oval(50, 71, 7, 8.5f), White).Mark(Oval(78, 71, 7, 8.5f), White).Mark(Oval(50, 71, 4.8f, 6), Ink).Mark(Oval(78, 71, 4.8f, 6), Ink).Mark(Circle(51.5f, 68.5f, 1.8f), White).Mark(Circle(79.5f, 68.5f, 1.8f), White)
+        Mood.Wonder => face.Mark(Oval(50, 71, 7, 8.5f), White).Mark(Oval(78, 71, 7, 8.5f), White).Mark(Oval(50, 71, 4.8f, 6), Ink)
+            .Mark(Oval(78, 71, 4.8f, 6), Ink).Mark(Circle(51.5f, 68.5f, 1.8f), White).Mark(Circle(79.5f, 68.5f, 1.8f), White)
             .Line("M41 56Q49 47 57 52M71 52Q79 47 87 56", 3.4f, brows),
-        _ => face.Mark(Oval(50, 71, 5.2f, 7), Ink).Mark(Oval(78, 71, 5.2f, 7), Ink).Mark(Circle(52, 68.5f, 2.1f), White).Mark(Circle(80, 68.5f, 2.1f), White).Line("M42 59Q49 54 57 58M71 58Q79 54 86 59", 3.2f, brows),
+        _ => face.Mark(Oval(50, 71, 5.2f, 7), Ink).Mark(Oval(78, 71, 5.2f, 7), Ink).Mark(Circle(52, 68.5f, 2.1f), White)
+            .Mark(Circle(80, 68.5f, 2.1f), White).Line("M42 59Q49 54 57 58M71 58Q79 54 86 59", 3.2f, brows),
     };
 
     private static Figure Mouth(this Figure face, Mood mood) => mood switch
@@ -71,7 +73,8 @@ internal static partial class People
     /// <summary>Curls at the points x, y, x, y, …</summary>
     private static Figure Curls(this Figure head, SKColor hair, params ReadOnlySpan<float> xy)
     {
-        for (int i = 0; i < xy.Length; i += 2) head.Solid(Circle(xy[i], xy[i + 1], 8.5f), hair, 4).Line(FormattableString.Invariant($"M{xy[i] - 4} {xy[i + 1] + 1}a4 4 0 1 1 4 4"), 1.6f, hair.Light(.3f));
+        for (int i = 0; i < xy.Length; i += 2) head.Solid(Circle(xy[i], xy[i + 1], 8.5f), hair, 4)
+            .Line(FormattableString.Invariant($"M{xy[i] - 4} {xy[i + 1] + 1}a4 4 0 1 1 4 4"), 1.6f, hair.Light(.3f));
         return head;
     }
 }

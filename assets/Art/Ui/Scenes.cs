@@ -24,9 +24,11 @@ internal static class Scenes
         ["scene_goodnight"] = () => Night().Add(Find("window_lit"), 14, 30, .56f).Add(Find("quest_nimbo"), 54, 48, .58f),
     };
 
-    private static Figure Day() => Round(Blue.Light(.35f)).Mark(Circle(98, 30, 11), Gold.Light(.4f)).Mark(Circle(32, 30, 8).Plus(Circle(42, 26, 10)).Plus(Circle(54, 30, 8)), White.Fade(.85f)).Mark(Hills(), Green);
+    private static Figure Day() => Round(Blue.Light(.35f)).Mark(Circle(98, 30, 11), Gold.Light(.4f))
+        .Mark(Circle(32, 30, 8).Plus(Circle(42, 26, 10)).Plus(Circle(54, 30, 8)), White.Fade(.85f)).Mark(Hills(), Green);
 
-    private static Figure Night() => Round(Blue.Dark(.5f)).Mark(Circle(96, 32, 12), Gold.Light(.6f)).Mark(Circle(102, 28, 11), Blue.Dark(.5f)).Mark(Star(30, 30, 5, 2.5f, soft: 1), Cream).Mark(Star(56, 22, 4, 2, soft: 1), Cream).Mark(Hills(), Moss.Dark(.2f));
+    private static Figure Night() => Round(Blue.Dark(.5f)).Mark(Circle(96, 32, 12), Gold.Light(.6f)).Mark(Circle(102, 28, 11), Blue.Dark(.5f))
+        .Mark(Star(30, 30, 5, 2.5f, soft: 1), Cream).Mark(Star(56, 22, 4, 2, soft: 1), Cream).Mark(Hills(), Moss.Dark(.2f));
 
     private static Figure Round(SKColor sky) => new Figure().Solid(Circle(64, 64, 62), Gold, 5).Solid(Circle(64, 64, 54), sky, -5);
 

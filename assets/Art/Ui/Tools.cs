@@ -39,10 +39,14 @@ internal static class Tools
             .Solid("M40 82H88L96 118H32Z", Wood, 6).Line("M38 100H90", 3, Bark)
             .Solid("M6 46H118V58Q118 64 112 64Q92 66 86 74L92 88H36L42 74Q34 66 24 64Q8 62 6 46Z", Steel, 9).Mark(Box(30, 46, 90, 8, 0), Steel.Light(.5f))
             .Add(Icons.All["hammer"](), 44, -16, .56f, 0),
-        ["upgrade"] = () => new Figure().Solid(Poly(7, 64, 6, 116, 58, 86, 58, 86, 84, 42, 84, 42, 58, 12, 58), Green, 8).Solid(Box(40, 92, 48, 14, 6), Green.Light(.15f), 5).Solid(Box(40, 110, 48, 10, 5), Green.Light(.3f), 4).Add(Icons.All["star"](), 42, 30, .34f),
-        ["magnifier"] = () => new Figure().Solid(Tube("M78 78L110 110", 18), Wood, 6).Solid(Circle(52, 52, 42), Gold, 6).Solid(Circle(52, 52, 31), Blue.Light(.5f), -5).Shine(Oval(40, 40, 11, 6).Turn(-40, 40, 40), .9f),
-        ["photo"] = () => new Figure().Solid(Box(34, 18, 44, 26, 8), Steel.Light(.2f), 5).Solid(Box(8, 34, 112, 76, 14), Purple, 8).Line("M0 54H128", 4, Purple.Dark(.3f)).Solid(Circle(64, 74, 29), Cream, 5).Solid(Circle(64, 74, 20), Blue.Dark(.2f), -4).Shine(Oval(56, 66, 7, 4).Turn(-40, 56, 66), .9f).Solid(Circle(104, 46, 5), Gold, 2),
-        ["screen"] = () => new Figure().Solid(Poly(3, 48, 92, 80, 92, 86, 116, 42, 116), Steel, 4).Solid(Box(8, 18, 112, 78, 10), Steel.Dark(.2f), 6).Solid(Box(18, 28, 92, 58, 4), Blue.Light(.2f), -4).Solid(Tube("M34 56V42H48M94 56V42H80M34 60V74H48M94 60V74H80", 7), White, 2),
+        ["upgrade"] = () => new Figure().Solid(Poly(7, 64, 6, 116, 58, 86, 58, 86, 84, 42, 84, 42, 58, 12, 58), Green, 8)
+            .Solid(Box(40, 92, 48, 14, 6), Green.Light(.15f), 5).Solid(Box(40, 110, 48, 10, 5), Green.Light(.3f), 4).Add(Icons.All["star"](), 42, 30, .34f),
+        ["magnifier"] = () => new Figure().Solid(Tube("M78 78L110 110", 18), Wood, 6).Solid(Circle(52, 52, 42), Gold, 6)
+            .Solid(Circle(52, 52, 31), Blue.Light(.5f), -5).Shine(Oval(40, 40, 11, 6).Turn(-40, 40, 40), .9f),
+        ["photo"] = () => new Figure().Solid(Box(34, 18, 44, 26, 8), Steel.Light(.2f), 5).Solid(Box(8, 34, 112, 76, 14), Purple, 8).Line("M0 54H128", 4, Purple.Dark(.3f))
+            .Solid(Circle(64, 74, 29), Cream, 5).Solid(Circle(64, 74, 20), Blue.Dark(.2f), -4).Shine(Oval(56, 66, 7, 4).Turn(-40, 56, 66), .9f).Solid(Circle(104, 46, 5), Gold, 2),
+        ["screen"] = () => new Figure().Solid(Poly(3, 48, 92, 80, 92, 86, 116, 42, 116), Steel, 4).Solid(Box(8, 18, 112, 78, 10), Steel.Dark(.2f), 6)
+            .Solid(Box(18, 28, 92, 58, 4), Blue.Light(.2f), -4).Solid(Tube("M34 56V42H48M94 56V42H80M34 60V74H48M94 60V74H80", 7), White, 2),
 
         // Menus
         ["shop"] = () => new Figure()
@@ -106,8 +110,10 @@ internal static class Tools
             for (int i = 0; i < 4; i++) ring.Mark(Poly(0, 64, 64, 40, 0, 88, 0).Turn(45 + i * 90, 64, 64), Red);
             return ring;
         },
-        ["shield"] = () => new Figure().Solid("M64 8Q88 24 114 22C118 74 100 104 64 120C28 104 10 74 14 22Q40 24 64 8Z", Blue, 9).Solid("M64 24Q82 36 100 36C100 72 88 92 64 104C40 92 28 72 28 36Q46 36 64 24Z", Blue.Light(.25f), -4).Solid(Tube("M46 62L60 76L84 48", 13), White, 4),
-        ["calendar"] = () => new Figure().Solid(Box(12, 20, 104, 98, 12), Cream, 7).Mark(Box(0, 10, 128, 40, 0), Red).Solid(Box(32, 8, 11, 26, 5), Steel, 3).Solid(Box(85, 8, 11, 26, 5), Steel, 3).Add(Icons.All["star"](), 36, 54, .44f),
+        ["shield"] = () => new Figure().Solid("M64 8Q88 24 114 22C118 74 100 104 64 120C28 104 10 74 14 22Q40 24 64 8Z", Blue, 9)
+            .Solid("M64 24Q82 36 100 36C100 72 88 92 64 104C40 92 28 72 28 36Q46 36 64 24Z", Blue.Light(.25f), -4).Solid(Tube("M46 62L60 76L84 48", 13), White, 4),
+        ["calendar"] = () => new Figure().Solid(Box(12, 20, 104, 98, 12), Cream, 7).Mark(Box(0, 10, 128, 40, 0), Red)
+            .Solid(Box(32, 8, 11, 26, 5), Steel, 3).Solid(Box(85, 8, 11, 26, 5), Steel, 3).Add(Icons.All["star"](), 36, 54, .44f),
         ["lock"] = () => new Figure()
             .Solid(Tube("M40 60V40Q40 18 64 18Q88 18 88 40V60", 13), Steel.Light(.2f), 5)
             .Solid(Box(20, 52, 88, 64, 14), Gold, 9).Mark(Circle(64, 78, 10), Ink).Line("M64 80V97", 9, Ink),

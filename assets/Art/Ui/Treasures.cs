@@ -51,7 +51,8 @@ internal static class Treasures
         ["repairkit"] = () => new Figure()
             .Solid(Tube("M44 42V28Q44 18 54 18H74Q84 18 84 28V42", 9), Steel, 4)
             .Solid(Box(12, 38, 104, 74, 12), Red, 8).Line("M0 62H128", 5, Red.Dark(.35f)).Solid(Box(52, 52, 24, 20, 5), Gold, 4)
-            .Solid(Tube("M42 94L80 82", 11), Cream, 3).Solid(Circle(38, 95, 11).Minus(Box(20, 90, 16, 9, 2).Turn(-18, 38, 95)), Cream, 3).Solid(Circle(84, 81, 11).Minus(Box(86, 76, 16, 9, 2).Turn(-18, 84, 81)), Cream, 3),
+            .Solid(Tube("M42 94L80 82", 11), Cream, 3).Solid(Circle(38, 95, 11).Minus(Box(20, 90, 16, 9, 2).Turn(-18, 38, 95)), Cream, 3)
+            .Solid(Circle(84, 81, 11).Minus(Box(86, 76, 16, 9, 2).Turn(-18, 84, 81)), Cream, 3),
     };
 
     /// <summary>A coin without its emblem.</summary>

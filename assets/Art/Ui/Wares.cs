@@ -23,7 +23,8 @@ internal static class Wares
         ["cloth"] = () => Roll(Purple, Gold),
         ["potion"] = () => new Figure()
             .Solid("M50 30H78V48C98 56 110 70 110 86C110 106 94 117 64 117C34 117 18 106 18 86C18 70 30 56 50 48Z", Cream.Dark(.1f), 6)
-            .Mark(Svg("M18 78Q40 66 64 78Q88 90 112 76V120H16Z"), Teal).Mark(Circle(48, 96, 6), Teal.Light(.6f)).Mark(Circle(74, 102, 4), Teal.Light(.6f)).Mark(Circle(82, 90, 5), Teal.Light(.6f))
+            .Mark(Svg("M18 78Q40 66 64 78Q88 90 112 76V120H16Z"), Teal).Mark(Circle(48, 96, 6), Teal.Light(.6f))
+            .Mark(Circle(74, 102, 4), Teal.Light(.6f)).Mark(Circle(82, 90, 5), Teal.Light(.6f))
             .Shine(Oval(38, 68, 5, 11).Turn(35, 38, 68))
             .Solid(Box(45, 12, 38, 22, 7), Wood, 5),
         ["juice"] = () => new Figure()
@@ -34,14 +35,16 @@ internal static class Wares
         ["soup"] = () => new Figure()
             .Solid(Tube("M92 50L114 18", 10), Wood, 4)
             .Solid("M10 56H118C118 92 96 112 64 112C32 112 10 92 10 56Z", Teal, 10).Line("M16 76Q64 92 112 76", 5, Cream)
-            .Solid(Oval(64, 56, 54, 17), Teal.Light(.3f), 3).Solid(Oval(64, 57, 45, 12), Orange, -3).Mark(Oval(46, 57, 10, 5), Gold.Light(.2f)).Mark(Oval(74, 60, 10, 5), Gold.Light(.2f)).Mark(Leaf(64, 55, 16, 8, 70), Green)
+            .Solid(Oval(64, 56, 54, 17), Teal.Light(.3f), 3).Solid(Oval(64, 57, 45, 12), Orange, -3)
+            .Mark(Oval(46, 57, 10, 5), Gold.Light(.2f)).Mark(Oval(74, 60, 10, 5), Gold.Light(.2f)).Mark(Leaf(64, 55, 16, 8, 70), Green)
             .Solid(Tube("M44 34Q36 26 44 18T44 4M66 30Q58 22 66 14", 6), White, 2),
         ["pie"] = () => Pie(Red).Mark(Oval(64, 56, 40, 16), Red).Line("M20 46L84 78M44 34L108 66M108 46L44 78M84 34L20 66", 6, Crust.Light(.5f)),
         ["fishpie"] = () => Pie(Blue).Add(Fish(Cream.Dark(.04f), Orange), 24, 26, .62f),
         ["linen"] = () => Roll(Cream, Blue),
         ["butter"] = () => new Figure()
             .Solid(Oval(64, 94, 58, 20), Blue.Light(.35f), 6).Solid(Oval(64, 90, 44, 12), White, -3)
-            .Solid(Poly(6, 20, 48, 66, 62, 66, 98, 20, 82), Gold.Light(.3f), 5).Solid(Poly(6, 66, 62, 106, 48, 106, 82, 66, 98), Gold.Dark(.06f), 5).Solid(Poly(6, 20, 48, 62, 34, 106, 48, 66, 62), Gold.Light(.6f), 4)
+            .Solid(Poly(6, 20, 48, 66, 62, 66, 98, 20, 82), Gold.Light(.3f), 5)
+            .Solid(Poly(6, 66, 62, 106, 48, 106, 82, 66, 98), Gold.Dark(.06f), 5).Solid(Poly(6, 20, 48, 62, 34, 106, 48, 66, 62), Gold.Light(.6f), 4)
             .Solid("M30 46C34 30 52 26 62 36C72 44 62 52 52 48", Gold.Light(.45f), 4),
         ["jug"] = () => new Figure()
             .Solid(Tube("M88 38Q120 38 112 66Q106 84 90 86", 11), Orange.Dark(.3f), 4)
@@ -51,7 +54,8 @@ internal static class Wares
         ["honeycake"] = () => new Figure()
             .Solid("M14 64V96C14 122 114 122 114 96V64Z", Crust.Dark(.12f), 9)
             .Solid("M12 58C12 26 116 26 116 58C118 78 108 88 102 78C98 70 92 74 92 86C92 98 80 98 80 86C78 74 68 74 66 80C62 92 54 88 52 80C50 74 42 72 40 82C36 98 26 94 26 80C22 74 12 76 12 58Z", Gold, 8)
-            .Shine(Oval(38, 50, 14, 6).Turn(-14, 38, 50)).Solid(Leaf(64, 62, 26, 16, 10), Bark.Light(.2f), 4).Solid(Leaf(66, 62, 22, 14, 74), Bark.Light(.3f), 4).Solid(Leaf(60, 62, 22, 14, -62), Bark.Light(.3f), 4),
+            .Shine(Oval(38, 50, 14, 6).Turn(-14, 38, 50)).Solid(Leaf(64, 62, 26, 16, 10), Bark.Light(.2f), 4)
+            .Solid(Leaf(66, 62, 22, 14, 74), Bark.Light(.3f), 4).Solid(Leaf(60, 62, 22, 14, -62), Bark.Light(.3f), 4),
         ["jam"] = () => Jar(Red.Dark(.05f), Blue, Circle(64, 80, 27)).Add(Icons.All["strawberry"](), 41, 56, .36f),
         ["oil"] = () => new Figure()
             .Solid("M52 30H76V46C76 56 98 60 98 78V106Q98 118 86 118H42Q30 118 30 106V78C30 60 52 56 52 46Z", Gold, 9).Shine(Box(38, 76, 8, 30, 4), .6f)
@@ -63,33 +67,39 @@ internal static class Wares
             .Solid(Box(12, 42, 104, 34, 14), Red, 7).Mark(Box(28, 42, 12, 40, 0), Gold.Light(.3f)).Mark(Box(86, 42, 12, 40, 0), Gold.Light(.3f)).Line("M0 59H128", 5, Cream)
             .Solid(Box(14, 16, 104, 32, 14), Red.Light(.12f), 7).Mark(Box(30, 16, 12, 40, 0), Gold.Light(.3f)).Mark(Box(88, 16, 12, 40, 0), Gold.Light(.3f)).Line("M0 32H128", 5, Cream),
         ["cheese"] = () => new Figure()
-            .Solid(Poly(7, 10, 62, 118, 62, 118, 106, 10, 106), Gold, 7).Mark(Circle(36, 84, 11), Gold.Dark(.22f)).Mark(Circle(76, 94, 9), Gold.Dark(.22f)).Mark(Circle(98, 74, 7), Gold.Dark(.22f))
+            .Solid(Poly(7, 10, 62, 118, 62, 118, 106, 10, 106), Gold, 7).Mark(Circle(36, 84, 11), Gold.Dark(.22f))
+            .Mark(Circle(76, 94, 9), Gold.Dark(.22f)).Mark(Circle(98, 74, 7), Gold.Dark(.22f))
             .Solid(Poly(8, 10, 62, 92, 18, 118, 62), Gold.Light(.42f), 5).Mark(Oval(76, 46, 11, 6), Gold).Mark(Oval(50, 56, 8, 4), Gold),
         ["candle"] = () => new Figure()
             .Solid("M64 4C74 18 80 24 80 34A16 15 0 0 1 48 34C48 24 54 18 64 4Z", Orange, 5).Mark(Leaf(64, 46, 24, 14, 0), Gold.Light(.5f))
-            .Solid(Box(43, 50, 42, 54, 8), Cream, 8).Solid("M41 54Q41 46 64 46Q87 46 87 56V70Q87 77 81 77Q76 77 76 68Q68 60 62 68V80Q61 86 55 86Q50 86 50 78V66Q41 68 41 54Z", Cream.Light(.5f), 4).Line("M64 50V40", 4, Ink)
+            .Solid(Box(43, 50, 42, 54, 8), Cream, 8)
+            .Solid("M41 54Q41 46 64 46Q87 46 87 56V70Q87 77 81 77Q76 77 76 68Q68 60 62 68V80Q61 86 55 86Q50 86 50 78V66Q41 68 41 54Z", Cream.Light(.5f), 4).Line("M64 50V40", 4, Ink)
             .Solid(Tube("M96 104Q118 102 116 90Q112 82 102 90", 7), Gold.Dark(.1f), 3).Solid("M18 100H106Q104 118 84 118H40Q20 118 18 100Z", Gold, 6),
         ["tile"] = () => new Figure()
             .Add(RoofTile(Orange.Dark(.1f)), 6, 46).Add(RoofTile(Red.Dark(.05f)), 45, 46).Add(RoofTile(Orange.Dark(.04f)), 84, 46)
             .Add(RoofTile(Red), 25, 8).Add(RoofTile(Orange), 64, 8),
         ["lantern"] = () => new Figure()
             .Solid(Tube("M40 36Q40 6 64 6Q88 6 88 36", 7), Steel, 3)
-            .Solid(Box(30, 46, 68, 60, 10), Gold.Light(.35f), 6).Mark(Circle(64, 78, 24), White, 9).Mark(Leaf(64, 98, 32, 20, 0), Orange).Mark(Leaf(64, 98, 18, 10, 0), Gold.Light(.5f)).Line("M46 40V110M82 40V110", 5, Steel.Dark(.25f))
+            .Solid(Box(30, 46, 68, 60, 10), Gold.Light(.35f), 6).Mark(Circle(64, 78, 24), White, 9)
+            .Mark(Leaf(64, 98, 32, 20, 0), Orange).Mark(Leaf(64, 98, 18, 10, 0), Gold.Light(.5f)).Line("M46 40V110M82 40V110", 5, Steel.Dark(.25f))
             .Solid(Poly(7, 46, 26, 82, 26, 108, 52, 20, 52), Teal, 6).Solid(Box(20, 100, 88, 17, 7), Teal, 6),
         ["banner"] = () => new Figure()
             .Solid(Tube("M12 18H116", 9), Wood, 4).Solid(Circle(12, 18, 9), Gold, 4).Solid(Circle(116, 18, 9), Gold, 4)
             .Solid("M24 20H104V116L64 94L24 116Z", Blue, 7).Line("M34 16V110M94 16V110", 5, Gold).Solid(Star(64, 56, 25, 13), Gold, 4),
         ["soap"] = () => new Figure()
             .Solid(Box(12, 56, 96, 56, 22), Purple.Light(.25f), 10).Solid(Oval(60, 76, 35, 12), Purple.Light(.3f), -4).Add(Blossom(Purple, Gold), 60, 76, .3f)
-            .Solid(Circle(94, 36, 19), Blue.Light(.6f), 5).Shine(Circle(88, 30, 5)).Solid(Circle(62, 26, 12), Blue.Light(.6f), 4).Shine(Circle(58, 22, 3.5f)).Solid(Circle(110, 66, 10), Blue.Light(.6f), 4).Shine(Circle(107, 63, 3)),
+            .Solid(Circle(94, 36, 19), Blue.Light(.6f), 5).Shine(Circle(88, 30, 5)).Solid(Circle(62, 26, 12), Blue.Light(.6f), 4)
+            .Shine(Circle(58, 22, 3.5f)).Solid(Circle(110, 66, 10), Blue.Light(.6f), 4).Shine(Circle(107, 63, 3)),
         ["feastcake"] = () => new Figure()
             .Solid(Oval(64, 106, 58, 13), Blue.Light(.35f), 4)
-            .Solid(Box(14, 70, 100, 38, 12), Pink.Light(.2f), 7).Solid("M14 80V74Q14 66 24 66H104Q114 66 114 74V80Q106 92 98 82Q90 92 81 82Q73 92 64 82Q55 92 47 82Q38 92 30 82Q22 92 14 80Z", Cream, 4)
+            .Solid(Box(14, 70, 100, 38, 12), Pink.Light(.2f), 7)
+            .Solid("M14 80V74Q14 66 24 66H104Q114 66 114 74V80Q106 92 98 82Q90 92 81 82Q73 92 64 82Q55 92 47 82Q38 92 30 82Q22 92 14 80Z", Cream, 4)
             .Solid(Box(32, 38, 64, 34, 10), Pink.Light(.2f), 6).Solid("M32 46V42Q32 34 42 34H86Q96 34 96 42V46Q88 57 80 48Q72 57 64 48Q56 57 48 48Q40 57 32 46Z", Cream, 4)
             .Add(Icons.All["strawberry"](), 42, -6, .35f),
         ["bell"] = () => new Figure()
             .Solid(Box(54, 4, 20, 42, 9), Wood, 5).Solid(Circle(64, 108, 12), Gold.Dark(.25f), 5)
-            .Solid("M64 34C88 34 92 52 94 70Q96 86 110 94Q114 106 102 106H26Q14 106 18 94Q32 86 34 70C36 52 40 34 64 34Z", Gold, 10).Line("M30 88H98", 5, Gold.Dark(.25f)).Shine(Oval(50, 58, 5, 14).Turn(10, 50, 58)),
+            .Solid("M64 34C88 34 92 52 94 70Q96 86 110 94Q114 106 102 106H26Q14 106 18 94Q32 86 34 70C36 52 40 34 64 34Z", Gold, 10)
+            .Line("M30 88H98", 5, Gold.Dark(.25f)).Shine(Oval(50, 58, 5, 14).Turn(10, 50, 58)),
         ["platter"] = () => new Figure()
             .Solid(Circle(64, 18, 10), Gold, 4)
             .Solid("M16 84C16 46 36 26 64 26C92 26 112 46 112 84Z", Stone.Light(.35f), 11).Shine(Svg("M28 74Q30 46 54 38Q40 52 38 74Z"), .85f)
