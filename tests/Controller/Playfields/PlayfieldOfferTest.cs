@@ -41,6 +41,14 @@ public class PlayfieldOfferTest
     }
 
     [Test]
+    public void WhatGoesUnfinishedIsForgottenWithItsPrice()
+    {
+        game.Build(game.Offer(BuyHut));
+        game.Execute(new PlayfieldTileObjectRemoveNotification { TileObjectItem = game.Items.TileObjects.First! });
+        Assert.That(game.Items.Charges, Is.Empty);
+    }
+
+    [Test]
     public void WhatFindsNoPlaceCostsNothing()
     {
         var house = game.Place<TileObjectItem>(House, 5);
