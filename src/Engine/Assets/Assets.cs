@@ -98,6 +98,7 @@ public static class Assets
         index = null;
         Loaded.Clear();
         Reported.Clear();
+        UiSkin.Forget();
     }
 
     internal static IReadOnlyList<AssetFile> FilesOf(string name) => Index.GetValueOrDefault(KeyOf(name)) ?? [];

@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Engine;
 
-internal sealed class OggReader(string file) : SoundReader
+internal sealed class OggReader(string file) : SoundReader(file)
 {
     private readonly VorbisReader reader = new(file);
 
@@ -10,7 +10,7 @@ internal sealed class OggReader(string file) : SoundReader
 
     public override int Rate => reader.SampleRate;
 
-    public override int Read(Span<float> samples) => reader.ReadSamples(samples);
-
     public override void Dispose() => reader.Dispose();
+
+    protected override int ReadSamples(Span<float> samples) => reader.ReadSamples(samples);
 }

@@ -3,7 +3,7 @@ using Common.Logging;
 namespace Engine;
 
 /// <summary>Reads a sound file piece by piece.</summary>
-internal abstract class SoundReader : IDisposable
+internal abstract class SoundReader(string file) : IDisposable
 {
     public abstract int Channels { get; }
 
@@ -16,15 +16,30 @@ internal abstract class SoundReader : IDisposable
         {
             return Path.GetExtension(file) == ".ogg" ? new OggReader(file) : new WavReader(file);
         }
-        catch (Exception failure) when (failure is IOException or InvalidDataException or ArgumentException)
+        catch (Exception failure) when (IsDamage(failure))
         {
             Log.Error(nameof(AudioPlayer), $"{file}: {failure.Message}");
             return null;
         }
     }
 
-    /// <returns>How many samples were read; 0 at the end.</returns>
-    public abstract int Read(Span<float> samples);
+    /// <returns>How many samples were read; 0 at the end, and where the file is damaged.</returns>
+    public int Read(Span<float> samples)
+    {
+        try
+        {
+            return ReadSamples(samples);
+        }
+        catch (Exception failure) when (IsDamage(failure))
+        {
+            Log.Error(nameof(AudioPlayer), $"{file}: {failure.Message}");
+            return 0;
+        }
+    }
 
     public abstract void Dispose();
+
+    protected abstract int ReadSamples(Span<float> samples);
+
+    private static bool IsDamage(Exception failure) => failure is IOException or InvalidDataException or ArgumentException or InvalidOperationException or IndexOutOfRangeException;
 }

@@ -5,18 +5,17 @@ namespace Engine;
 /// <summary>WAV files with samples of 16 bits.</summary>
 internal sealed class WavReader : SoundReader
 {
-    private readonly string file;
     private readonly FileStream stream;
     private readonly byte[] buffer = new byte[8192];
-    private int left;
+    private int channels, rate, left;
 
     public WavReader(string file)
+        : base(file)
     {
-        this.file = file;
         stream = File.OpenRead(file);
         try
         {
-            ReadHeader();
+            ReadHeader(file);
         }
         catch
         {
@@ -29,9 +28,9 @@ internal sealed class WavReader : SoundReader
 
     public override int Rate => rate;
 
-    private int channels, rate;
+    public override void Dispose() => stream.Dispose();
 
-    public override int Read(Span<float> samples)
+    protected override int ReadSamples(Span<float> samples)
     {
         int count = Math.Min(Math.Min(samples.Length * 2, buffer.Length), left) & ~1;
         stream.ReadExactly(buffer, 0, count);
@@ -41,16 +40,14 @@ internal sealed class WavReader : SoundReader
         return count / 2;
     }
 
-    public override void Dispose() => stream.Dispose();
-
-    private void ReadHeader()
+    private void ReadHeader(string file)
     {
         var head = buffer.AsSpan(0, 12);
         if (stream.ReadAtLeast(head, 12, throwOnEndOfStream: false) < 12 || !head.StartsWith("RIFF"u8) || !head[8..].SequenceEqual("WAVE"u8))
             throw new InvalidDataException($"{file}: not a WAV file.");
         while (stream.ReadAtLeast(buffer.AsSpan(0, 8), 8, throwOnEndOfStream: false) == 8)
         {
-            int length = BinaryPrimitives.ReadInt32LittleEndian(buffer.AsSpan(4));
+            uint length = BinaryPrimitives.ReadUInt32LittleEndian(buffer.AsSpan(4));
             if (buffer.AsSpan(0, 4).SequenceEqual("data"u8) && channels > 0)
             {
                 left = (int)Math.Min(length, stream.Length - stream.Position);
@@ -61,7 +58,7 @@ internal sealed class WavReader : SoundReader
                 stream.Position += length + length % 2;
                 continue;
             }
-            stream.ReadExactly(buffer, 0, length);
+            stream.ReadExactly(buffer, 0, (int)length);
             (channels, rate) = (BinaryPrimitives.ReadInt16LittleEndian(buffer.AsSpan(2)), BinaryPrimitives.ReadInt32LittleEndian(buffer.AsSpan(4)));
             if (BinaryPrimitives.ReadInt16LittleEndian(buffer) != 1 || BinaryPrimitives.ReadInt16LittleEndian(buffer.AsSpan(14)) != 16)
                 throw new InvalidDataException($"{file}: save it with samples of 16 bits.");

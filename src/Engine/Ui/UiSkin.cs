@@ -89,6 +89,14 @@ public static class UiSkin
 
     internal static void Reset() => Styles.Clear();
 
+    /// <summary>The content is another one now.</summary>
+    internal static void Forget()
+    {
+        atlases = null;
+        Fonts.Clear();
+        Styles.Clear();
+    }
+
     // One line for each; the game goes on without it.
     private static void Report(string thing)
     {
