@@ -194,11 +194,16 @@ public sealed partial class ProgressManager
             ? new ProgressProtobufSerializer()
             : new ProgressJsonDeserializer();
         var removed = ItemArchive.ReadIds(content.RemovedData);
+        int lost = 0;
         foreach (byte[] archive in new[] { content.ChangedData, content.Data }.OfType<byte[]>())
         {
             foreach (var (group, items) in ItemArchive.Unpack(archive))
-                reader.Deserialize(itemManager, group, removed, items);
+                lost += reader.Deserialize(itemManager, group, removed, items);
         }
+
+        // The next save will be without them: a mistake in the content must show before it costs the player more.
+        if (lost > 0)
+            Log.Severe("Progress:Load", "{0} items of the save have no definition any more.", lost);
 
         // Whoever validates the world looks at its lists.
         foreach (var group in itemManager.Groups)

@@ -20,6 +20,16 @@ internal sealed class FormatTest : SaveFolderFixture
     }
 
     [Test]
+    public void ItemsWithoutADefinitionAreCounted()
+    {
+        using var game = new SavedGame(Folder);
+        var serializer = new ProgressProtobufSerializer();
+        byte[] items = serializer.Serialize(new ResourceItem { Id = 8, DefinitionId = 99999 }, new ResourceItem { Id = 9, DefinitionId = SavedGame.Coins });
+        Assert.That(serializer.Deserialize(game.World, 3, new HashSet<uint>(), items), Is.EqualTo(1));
+        Assert.That(game.World.Resources.Exists(9), Is.True);
+    }
+
+    [Test]
     public void TheSignatureCoversTheMetaRecord()
     {
         const string Meta = """{"id":2,"hash":"d41d8cd98f00b204e9800998ecf8427e","t":1,"v":0,"k":0,"c":190}""";

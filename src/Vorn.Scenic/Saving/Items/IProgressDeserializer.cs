@@ -4,5 +4,6 @@ namespace Vorn.Scenic;
 internal interface IProgressDeserializer
 {
     /// <param name="ignoreItems">Ids of items that have left the world since.</param>
-    void Deserialize(ItemManager world, uint groupId, IReadOnlySet<uint> ignoreItems, byte[] content);
+    /// <returns>How many items are lost, because the content no longer has their definition.</returns>
+    int Deserialize(ItemManager world, uint groupId, IReadOnlySet<uint> ignoreItems, byte[] content);
 }

@@ -36,19 +36,21 @@ internal sealed class ProgressProtobufSerializer : IProgressDeserializer
     }
 
     /// <summary>Items that the world holds already stay as they are; so the first archive that is read counts.</summary>
-    public void Deserialize(ItemManager world, uint groupId, IReadOnlySet<uint> ignoreItems, byte[] content)
+    public int Deserialize(ItemManager world, uint groupId, IReadOnlySet<uint> ignoreItems, byte[] content)
     {
+        int lost = 0;
         var reader = new ProtobufReader(content);
         while (reader.ReadHeader(out _, out var wire))
         {
             if (wire != WireType.LengthDelimited)
                 throw new InvalidDataException($"Group {groupId} of the save holds something that is no item.");
-            if (ReadItem(world, groupId, reader.ReadBytes()) is { } item
-                && !ignoreItems.Contains(item.Id) && !world.Roots.Exists(item.Id))
-            {
+            if (ReadItem(world, groupId, reader.ReadBytes()) is not { } item)
+                lost++;
+            else if (!ignoreItems.Contains(item.Id) && !world.Roots.Exists(item.Id))
                 item.SetManager(world);
-            }
         }
+
+        return lost;
     }
 
     private static StoredMember[] MembersOf(Type type) => members.GetOrAdd(type, StoredMember.Of);
