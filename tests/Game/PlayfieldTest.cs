@@ -38,11 +38,19 @@ public sealed class PlayfieldTest
         game.Run(0.5);
         Assert.That((glided > dragged + 0.5f, camera.Position.X - start.X), Is.EqualTo((true, glided)));
 
-        input.Wheel = -2;
-        game.Run(0.01);
-        input.Wheel = 0;
-        game.Run(1);
-        Assert.That(camera.OrthographicSize, Is.EqualTo(camera.MinOrthographicSize + 2.08f).Within(0.05f));
+        float usual = camera.OrthographicSize;
+        Turn(-2);
+        Assert.That(camera.OrthographicSize, Is.EqualTo(usual + 2.08f).Within(0.05f));
+        Turn(20);
+        Assert.That(camera.OrthographicSize, Is.EqualTo(camera.MinOrthographicSize).And.LessThan(usual));
+
+        void Turn(float notches)
+        {
+            input.Wheel = notches;
+            game.Run(0.01);
+            input.Wheel = 0;
+            game.Run(1);
+        }
     }
 
     [Test]

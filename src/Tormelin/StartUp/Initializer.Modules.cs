@@ -48,11 +48,13 @@ internal sealed partial class Initializer
     }
 
     /// <summary>On a large screen things are large enough from farther away.</summary>
-    private static void NarrowCamera(ScenicCamera camera)
+    /// <param name="nearest">How near the player may come; 0 for no nearer than that.</param>
+    private static void NarrowCamera(ScenicCamera camera, float nearest)
     {
         float largeness = Math.Min(1, (ScenicConfig.GetPhysicalSizeInInch() - 4) / 4);
-        camera.ChangeOrthographicSizes(MinOrthographicSize + (4 * largeness), MaxOrthographicSize);
-        camera.OrthographicSize = camera.MinOrthographicSize;
+        float usual = MinOrthographicSize + (4 * largeness);
+        camera.ChangeOrthographicSizes(nearest > 0 ? nearest : usual, MaxOrthographicSize);
+        camera.OrthographicSize = usual;
     }
 
     private static ScenicCameraManager CreateCamera()

@@ -41,7 +41,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
     public override void OnViewLoaded()
     {
-        NarrowCamera(loader.Mvc.Model.Proxy<ScenicViewProxy>()!.CameraManager.MainCamera);
+        NarrowCamera(loader.Mvc.Model.Proxy<ScenicViewProxy>()!.CameraManager.MainCamera, loader.Config.Camera.Nearest);
         Execute(new QuestSetupBehavioursNotification());
         Execute(new ProgressStartupNotification());
         Execute(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Immediate });

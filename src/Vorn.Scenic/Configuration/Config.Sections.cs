@@ -21,6 +21,12 @@ public sealed partial class Config
 #pragma warning restore CA1044
     }
 
+    public sealed class CameraConfig
+    {
+        /// <summary>Half the height of the world that the player sees from as near as he may come. 0 leaves it to the size of the screen.</summary>
+        [Property("nearest")] public float Nearest;
+    }
+
     public sealed class OnlineConfig
     {
         [Property("web")] public OnlineWebConfig Web = new();

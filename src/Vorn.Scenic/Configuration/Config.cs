@@ -14,6 +14,8 @@ public sealed partial class Config
 
     [Property("resources")] public ResourceConfig Resources { get; private set; } = new();
 
+    [Property("camera")] public CameraConfig Camera { get; private set; } = new();
+
     [Property("online")] public OnlineConfig Online { get; private set; } = new();
 
     [Property("progress")] public ProgressConfig Progress { get; private set; } = new();

@@ -13,6 +13,8 @@ public sealed class UIAdvancedTexture : UiTexture
 
     public void Show(AtlasSprite sprite) => Show(sprite.Texture, sprite.Source, new Vector2(sprite.Pixels.Width, sprite.Pixels.Height));
 
+    public void Show(UIAdvancedTexture other) => Show(other.Texture!, other.Part, new Vector2(other.Width, other.Height));
+
     private void Show(Texture texture, Rect part, Vector2 size)
     {
         if (room == Vector2.Zero)

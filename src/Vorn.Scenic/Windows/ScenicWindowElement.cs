@@ -96,6 +96,9 @@ public sealed class ScenicWindowElement(ScenicWindowManager manager, WidgetWindo
     public T? FindProcessor<T>()
         where T : class => Container?.Object.Get<T>();
 
+    /// <summary>Another window like this one, in no layer yet; none for a layer.</summary>
+    public ScenicWindowElement? Clone() => Container == null ? null : manager.CreateWindow(name, Container.Object);
+
     /// <returns>Whether the windows below hear nothing of it.</returns>
     public bool HandleInputEvent(ScenicInputHandler sender, float deltaTime)
     {

@@ -69,7 +69,7 @@ public sealed partial class ScenicWindowManager
     private ScenicWindowElement? FindInUse(string? name) =>
         !string.IsNullOrEmpty(name) && activeCachedWindowElements.TryGetValue(name, out var elements) ? elements.FirstOrDefault() : null;
 
-    private ScenicWindowElement? CreateWindow(string asset, SceneObject blueprint)
+    internal ScenicWindowElement? CreateWindow(string asset, SceneObject blueprint)
     {
         // Its scripts find each other before the first of them is called.
         var loaded = blueprint.Clone(arrivals);

@@ -6,9 +6,9 @@ public sealed class OffersTest : WindowFixture
     [SetUp]
     public void FillTheShop() => JsonMapper.LoadList(Facade.DefinitionManager!, new Dictionary<string, string>
     {
-        ["3"] = """[{"i": 50, "P2": "coin", "P148": "coin"}, {"i": 51, "P2": "gem", "P148": "gem"}]""",
+        ["3"] = """[{"i": 50, "P2": "coin", "P148": "coin"}, {"i": 51, "P2": "gem", "P148": "gem"}, {"i": 52, "P2": "luck"}]""",
         ["7"] = """[{"i": 60}, {"i": 61}]""",
-        ["9"] = """[{"i": 70, "P30": 50}, {"i": 71, "P30": 51}]""",
+        ["9"] = """[{"i": 70, "P30": 50}, {"i": 71, "P30": 51}, {"i": 72, "P30": 52}]""",
         ["14"] = """[{"i": 80, "f": "OfferShop", "P12": 50, "P13": 3, "P46": [60]}, {"i": 81, "f": "OfferShop", "P12": 51, "P46": [61]}]""",
     });
 
@@ -44,24 +44,32 @@ public sealed class OffersTest : WindowFixture
     [TestCase(50, 50, 60u)]
     public void WhoLacksSomethingIsLedToWhereMostOfItIsSold(int coins, int gems, uint category)
     {
+        for (int i = 0; i < 2; i++)
+        {
+            var (prompt, window) = OpenLacking(Invoice(70, 10, coins + 10), Invoice(71, 5, 5 + gems), Invoice(71, 9, 9));
+            var rows = window.GetBelow<UIRepositionGrid>()!.Object.Children;
+            Assert.That(rows.Select(row => $"{row.Name} {row.Get<DialogueBase>()!.I18nPlaceholders["amount"]}"), Is.EqualTo([$"001 {coins}", $"002 {gems}"]));
+            Assert.That(window.GetBelow<ButtonCustomEvent>()!.ObjectParameter, Is.SameAs(Facade.DefinitionManager!.Categories[category]));
+            prompt.Dispose();
+        }
+    }
+
+    [Test]
+    public void WhoLacksWhatNobodySellsIsLedNowhere() =>
+        Assert.That(OpenLacking(Invoice(72, 0, 1)).Window.GetBelow<ButtonCustomEvent>(inactive: true)!.Object.ActiveSelf, Is.False);
+
+    private (ScenicPromptChargeDeficienciesViewComponent Prompt, SceneObject Window) OpenLacking(params ChargeInvoice[] invoices)
+    {
         WriteBlueprint("UI/lacking", """
             <object><UiPanel/><WidgetWindow/>
               <DialoguePromptChargeDeficiencies ItemsGrid="@grid#UIRepositionGrid" ItemBlueprint="@grid/row"/>
               <object name="grid"><UIRepositionGrid/><object name="row"><DialoguePromptAmountContainer/></object></object>
               <object name="go"><ButtonCustomEvent OnClickEvent="SelectCategory"/></object></object>
             """);
-        for (int i = 0; i < 2; i++)
-        {
-            var offer = Offer(80, Invoice(70, 10, coins + 10), Invoice(71, 5, 5 + gems), Invoice(71, 9, 9));
-            var prompt = new ScenicPromptChargeDeficienciesViewComponent(Facade, "lacking", "", offer);
-            prompt.Load();
-            StepUntil(() => FindWindow("lacking")?.Active == true);
-            var window = FindWindow("lacking")!;
-            var rows = window.GetBelow<UIRepositionGrid>()!.Object.Children;
-            Assert.That(rows.Select(row => $"{row.Name} {row.Get<DialogueBase>()!.I18nPlaceholders["amount"]}"), Is.EqualTo([$"001 {coins}", $"002 {gems}"]));
-            Assert.That(window.GetBelow<ButtonCustomEvent>()!.ObjectParameter, Is.SameAs(Facade.DefinitionManager!.Categories[category]));
-            prompt.Dispose();
-        }
+        var prompt = new ScenicPromptChargeDeficienciesViewComponent(Facade, "lacking", "", Offer(80, invoices));
+        prompt.Load();
+        StepUntil(() => FindWindow("lacking")?.Active == true);
+        return (prompt, FindWindow("lacking")!);
     }
 
     private ChargeInvoice Invoice(uint charge, long stock, long fee) => new(Facade.DefinitionManager!.Charges[charge]!, stock) { TotalFeeAmount = fee };

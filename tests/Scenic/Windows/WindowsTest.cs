@@ -65,14 +65,28 @@ public sealed class WindowsTest : WindowFixture
         Assert.That(closed, Is.EqualTo(["question Close"]));
     }
 
-    [Test]
-    public void TheOwnerOfNoWindowIsTold()
+    [TestCase("none")]
+    [TestCase("broken")]
+    public void TheOwnerOfAWindowThatCannotComeIsTold(string name)
     {
-        var component = new ScenicUISimpleViewComponent(Facade, "none");
+        WriteBlueprint("UI/broken", "<object><UiPanel/><WidgetWindow/><BrokenContent/></object>");
+        var component = new ScenicUISimpleViewComponent(Facade, name);
         bool failed = false;
         component.OnLoadFailedEvent += _ => failed = true;
         component.Load();
         StepUntil(() => failed);
+        Assert.That(LoadingWindow!.Active, Is.False);
+    }
+
+    public sealed class BrokenContent : DialogueBase
+    {
+        public override void Load(ScenicViewProxy facade)
+        {
+            base.Load(facade);
+            LoadContent();
+        }
+
+        protected override void OnContentLoaded() => throw new InvalidOperationException("broken");
     }
 
     [Test]

@@ -30,6 +30,7 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
         Assert.That(Load(CreateItem(), _ => { }), Is.Not.SameAs(house), "at once, from what is there");
     }
 
+    [TestCase(0, "hut")]
     [TestCase(2, "hut")]
     [TestCase(4, "house")]
     [TestCase(9, "palace")]
@@ -44,9 +45,12 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
         Assert.That((picture.FrameSize, picture.LocalPosition.X, picture.Frames![0].Area.W), Is.EqualTo((new Common.Math.Vector2F(64, 32), 0f, 4f)));
     }
 
-    [Test]
-    public void WhatTheContentLacksKeepsNobodyWaiting()
+    [TestCase(null)]
+    [TestCase("{ damaged")]
+    public void WhatTheContentLacksKeepsNobodyWaiting(string? description)
     {
+        if (description != null)
+            Write("Export/tiles__objects__house01_desc", description);
         UiSkin.Add(new Atlas("world", [new(Atlas.Placeholder, new Texture("gap", new Picture(1, 1, new byte[4])), new(0, 0, 1, 1), default, default, default, 1)]));
         Assert.That(Load(CreateItem(), StepUntil).Model, Is.Not.Null);
         IReadOnlyDictionary<string, Texture?>? pictures = null;

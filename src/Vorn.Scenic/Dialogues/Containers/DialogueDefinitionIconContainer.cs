@@ -5,7 +5,17 @@ public sealed class DialogueDefinitionIconContainer : DialogueTextureContainerBa
 {
     private RootDefinition? rootDefinition;
 
+    /// <summary>None until it has loaded.</summary>
+    public Texture? Texture => Target?.Texture;
+
     public void SetDefinition(RootDefinition? rootDefinition) => this.rootDefinition = rootDefinition;
+
+    /// <summary>Shows what another one has loaded already.</summary>
+    public void SetTexture(DialogueDefinitionIconContainer other)
+    {
+        if (other.Target is { Texture: not null } shown)
+            Target?.Show(shown);
+    }
 
     public override void Load(ScenicViewProxy facade)
     {

@@ -3,6 +3,12 @@ namespace Vorn.Scenic;
 /// <summary>Shows a thing that the player has: "name", "amount", and "amount_max" that he may have.</summary>
 public class DialogueRootItemContainer : DialogueBase
 {
+    public enum State
+    {
+        Normal = 0,
+        Highlight = 1,
+    }
+
     public RootItem? RootItem { get; private set; }
 
     public override void Load(ScenicViewProxy facade)
@@ -10,6 +16,16 @@ public class DialogueRootItemContainer : DialogueBase
         base.Load(facade);
         HandlePreloadComplete();
         HandleLoadComplete();
+    }
+
+    /// <summary>Shows the markers that point at the thing; they stay.</summary>
+    public void SetState(State state)
+    {
+        if (state != State.Highlight)
+            return;
+
+        foreach (var marker in Object.GetAllBelow<WidgetHighlightIcon>(inactive: true))
+            ScenicUIHelper.SetActive(marker.Object, true);
     }
 
     public virtual void SetItem(RootItem rootItem, long amount)

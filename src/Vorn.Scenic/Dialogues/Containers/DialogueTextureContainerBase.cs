@@ -7,7 +7,7 @@ public abstract class DialogueTextureContainerBase : DialogueBase
 {
     private IResourceLoaderJob? resourceLoadJob;
 
-    private UIAdvancedTexture? Target => Object.Get<UIAdvancedTexture>();
+    protected UIAdvancedTexture? Target => Object.Get<UIAdvancedTexture>();
 
     public override void Load(ScenicViewProxy facade)
     {

@@ -13,6 +13,7 @@ public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicCharge
 
     private ChargeInvoice? chargeInvoice;
     private IEnumerable<OfferItem>? invoiceOfferItems;
+    private OfferItem? exchange;
 
     public void SetChargeInvoice(ChargeInvoice? chargeInvoice) => this.chargeInvoice = chargeInvoice;
 
@@ -37,6 +38,7 @@ public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicCharge
     public override void Unload()
     {
         (chargeInvoice, invoiceOfferItems) = (null, null);
+        SetExchange(null);
         base.Unload();
     }
 
@@ -55,13 +57,20 @@ public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicCharge
         I18nPlaceholders["hint"] = $"{fee.LocalizationTag}_hint".ToI18nPlaceholder();
         I18nPlaceholders["amount"] = invoice.TotalStockAmount;
         I18nPlaceholders["amount_max"] = invoice.TotalFeeAmount;
-        var exchange = invoiceOfferItems?.FirstOrDefault(offer => Sells(offer, invoice));
+        SetExchange(invoiceOfferItems?.FirstOrDefault(offer => Sells(offer, invoice)));
         if (exchange != null)
             I18nPlaceholders["amount_special"] = exchange.Invoices is [var price, ..] ? price.TotalFeeAmount : 0;
-        SetButtonParameters(exchange);
         ShowDefinition(fee);
         new StateObjects<InvoiceState>(InvoiceStates, InvoiceStateItems).Show(
             !invoice.IsDeficiency ? InvoiceState.OK : exchange != null ? InvoiceState.EXCHANGE : InvoiceState.NO_EXCHANGE);
+    }
+
+    /// <remarks>Without one the buttons are still about what the dialogue above has told them.</remarks>
+    private void SetExchange(OfferItem? offer)
+    {
+        if (offer != null || exchange != null)
+            SetButtonParameters(offer);
+        exchange = offer;
     }
 
     private static bool Sells(OfferItem offer, ChargeInvoice invoice) =>

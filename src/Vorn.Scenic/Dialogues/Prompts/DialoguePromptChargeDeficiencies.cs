@@ -22,7 +22,7 @@ public sealed class DialoguePromptChargeDeficiencies : DialoguePromptBase, IScen
         AddRows(ItemsGrid, ItemBlueprint, shown.Select(invoice => (invoice.DeficiencyAmount, invoice.FeeDefinition)));
         // The first of several that are equally great.
         var category = shown.Select(invoice => (invoice.DeficiencyAmount, Category: FindCategory(invoice)))
-            .Where(sold => sold.Category != null).MaxBy(sold => sold.DeficiencyAmount).Category;
+            .Where(sold => sold.Category != null).DefaultIfEmpty().MaxBy(sold => sold.DeficiencyAmount).Category;
         foreach (var button in Object.GetAllBelow<ButtonCustomEvent>(inactive: true))
         {
             if (button.OnClickEvent != ViewEventAction.SelectCategory)

@@ -23,16 +23,7 @@ public abstract class ScenicPromptViewComponentBase(ScenicViewProxy facade, stri
         element.SetActive(false);
         element.SetAttachment(true);
         element.Content.OnLoadComplete += HandleContentLoaded;
-        try
-        {
-            element.Content.Load(Facade);
-        }
-        catch
-        {
-            // The player must not wait for a window that cannot come.
-            element.Content.Unload();
-            throw;
-        }
+        element.Content.Load(Facade);
     }
 
     protected override void Dispose(bool disposing)

@@ -15,7 +15,7 @@ public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, I18nPlac
     /// <summary>The window has arrived and has its texts' values.</summary>
     public event Action<ScenicUIViewComponentBase>? OnLoadCompleteEvent;
 
-    /// <summary>There is no such window and never will be.</summary>
+    /// <summary>There is no such window, or it fails to show what it should.</summary>
     public event Action<ScenicUIViewComponentBase>? OnLoadFailedEvent;
 
     /// <summary>The player did something in the window.</summary>
@@ -110,6 +110,14 @@ public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, I18nPlac
         OnLoadCompleteEvent?.Invoke(this);
     }
 
+    /// <summary>The player's input has reached the window.</summary>
+    protected virtual void HandleInputEvent(ScenicWindowElement sender, InputEventArgs eventArgs)
+    {
+        // Pressed, not released: a text field or a dialog that closes by the key takes only the press.
+        if (Input.KeyPressed(Keys.Escape) && HandleBackEvent())
+            eventArgs.Use();
+    }
+
     protected virtual void HandleEventCallback(object sender, ViewEventArguments arguments) => SendEvent(this, arguments);
 
     /// <returns>Whether the windows below hear nothing of the key.</returns>
@@ -136,15 +144,18 @@ public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, I18nPlac
         element.Content.Init(facade);
         element.Content.OnTriggerEvent += HandleEventCallback;
         element.OnInputEvent += HandleInputEvent;
-        if (IsReady && WantedActive is { } active)
-            SetActive(active);
-        OnLoadComplete();
-    }
-
-    private void HandleInputEvent(ScenicWindowElement sender, InputEventArgs eventArgs)
-    {
-        // Pressed, not released: a text field or a dialog that closes by the key takes only the press.
-        if (Input.KeyPressed(Keys.Escape) && HandleBackEvent())
-            eventArgs.Use();
+        try
+        {
+            if (IsReady && WantedActive is { } active)
+                SetActive(active);
+            OnLoadComplete();
+        }
+        catch
+        {
+            // Neither may the player wait for the window, nor its owner take it for open.
+            element.Content.Unload();
+            OnLoadFailedEvent?.Invoke(this);
+            throw;
+        }
     }
 }

@@ -65,9 +65,25 @@ public static partial class ScenicTileObjectRepresentationFactory
         resourceManager.QueueExquisite<TextAsset>([.. missing.Keys], texts =>
         {
             foreach (var (alias, name) in missing)
-                Descriptions.TryAdd(name, texts.TryGetValue(alias, out var text) ? Json.ToObject<TileObjectAsset>(text.Text)! : Describe(name));
+                Descriptions.TryAdd(name, Read(texts.GetValueOrDefault(alias)) ?? Describe(name));
             next();
         });
+    }
+
+    /// <returns>None for what says nothing.</returns>
+    private static TileObjectAsset? Read(TextAsset? description)
+    {
+#pragma warning disable CA1031 // windows wait for pictures; a damaged file must not keep them waiting for ever
+        try
+        {
+            return description != null && Json.ToObject<TileObjectAsset>(description.Text) is { LevelAssets.Count: > 0 } asset ? asset : null;
+        }
+        catch (Exception failure)
+        {
+            Log.Error("TileObjects", failure);
+            return null;
+        }
+#pragma warning restore CA1031
     }
 
     /// <summary>For a thing without a description.</summary>
