@@ -18,6 +18,9 @@ internal static class Wares
         ["bread"] = () => new Figure()
             .Solid("M12 78C8 52 34 30 66 30C98 30 122 50 116 76C114 96 98 102 64 102C30 102 14 98 12 78Z", Orange.Dark(.12f), 11)
             .Line("M34 46Q46 54 44 74M58 38Q70 48 68 68M82 40Q94 48 92 66", 10, Tan.Light(.3f)),
+        ["garland"] = () => new Figure()
+            .Solid(Poly(7, 8, 40, 46, 52, 20, 98), Red, 6).Solid(Poly(7, 46, 54, 84, 54, 65, 108), Gold, 6).Solid(Poly(7, 84, 52, 120, 40, 110, 98), Blue, 6)
+            .Solid(Tube("M6 34Q64 68 122 34", 9), Wood, 3),
         ["honey"] = () => Jar(Gold.Dark(.08f), Red, Hexagon(26)).Solid(Hexagon(14), Orange, 3),
         ["iron"] = () => new Figure().Add(Ingot(), 64, 18).Add(Ingot(), 38, 62).Add(Ingot(), 90, 62),
         ["cloth"] = () => Roll(Purple, Gold),

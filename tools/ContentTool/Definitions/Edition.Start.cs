@@ -61,11 +61,24 @@ internal sealed partial class Edition
             .Select(it => new StartItem(new Reference(it.Name, line), it.Group == Group.Resource ? amounts.GetValueOrDefault(it.Name) : 1));
     }
 
+    /// <summary>"7 -6", and behind it "turned" for what looks to the other side, "ripe" for what can be harvested at once.</summary>
     private static StartItem At(string thing, string at, Node line)
     {
-        if (at.Split(' ') is not [var x, var z] || !long.TryParse(x, out long tileX) || !long.TryParse(z, out long tileZ))
+        if (at.Split(' ') is not [var x, var z, .. var ways] || !long.TryParse(x, out long tileX) || !long.TryParse(z, out long tileZ))
             throw line.Fault($"\"{at}\" is no place such as \"7 -6\"");
         var place = new Dictionary<Property, long> { [Property.TileObjectPositionTileX] = tileX, [Property.TileObjectPositionTileZ] = tileZ };
+        foreach (string way in ways)
+            switch (way)
+            {
+                case "turned":
+                    place[Property.TileObjectRotation] = 1;
+                    break;
+                case "ripe":
+                    place[Property.TileObjectConstructTimeFinished] = place[Property.HarvestBuildingRepairTimeFinished] = 1;
+                    break;
+                default:
+                    throw line.Fault($"\"{way}\" is neither turned nor ripe");
+            }
         return new StartItem(new Reference(thing, line), 1, new Reference("playfield01", line), place);
     }
 
@@ -77,7 +90,8 @@ internal sealed partial class Edition
                from cell in row.node.Key.Select((letter, index) => (letter, index))
                where cell.letter != '.'
                let thing = letters.GetValueOrDefault(cell.letter) ?? throw row.node.Fault($"no line \"letter {cell.letter}: …\"")
-               select At(thing, $"{left + cell.index} {top - row.index}", row.node);
+               let words = thing.Split(' ', 2)
+               select At(words[0], $"{left + cell.index} {top - row.index}{(words.Length > 1 ? $" {words[1]}" : "")}", row.node);
     }
 
     private byte[] WriteTransaction(List<StartItem> items)
