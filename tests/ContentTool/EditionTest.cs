@@ -52,6 +52,16 @@ public sealed class EditionTest
         static byte[] Start(Edition edition, int id) => edition.Files().Single(file => file.Name == $"Model/Transaction/{id}").Content;
     }
 
+    [Test]
+    public void TheStartMapSaysWhichWayThingsLookAndWhatIsRipe()
+    {
+        using var tiny = new TinyEdition();
+        var edition = tiny.Read("decoration hedge\nstart 1\n    place hedge: 3 -4 ripe\n    letter H: hedge turned\n    map: 1 -1\n        ..\n        .H");
+        string start = Encoding.UTF8.GetString(edition.Files().Single(file => file.Name == "Model/Transaction/1").Content);
+        Assert.That(start, Does.Contain("\"P27\":3,\"P28\":-4,\"P76\":1,\"P75\":1").And.Contain("\"P27\":2,\"P28\":-2,\"P26\":1"));
+        Assert.That(edition.Faults, Is.Empty);
+    }
+
     [TestCase("farm mill\n    tab: crops\n    cost: 100 coinz", "Test.def:3: cost: there is no \"coinz\"; did you mean \"coins\"?")]
     [TestCase("farm mill\n    tab: crops\n    colour: red", "Test.def:3: colour: means nothing for a farm")]
     [TestCase("farm mill\n    tab: crops\n    built in: 5 parsecs", "Test.def:3: built in: \"5 parsecs\" is no time such as \"15 min\"")]

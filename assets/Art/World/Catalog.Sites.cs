@@ -7,7 +7,7 @@ internal static partial class Catalog
 {
     private static void AddSites()
     {
-        foreach (var (width, depth) in new[] { (1, 1), (2, 1), (2, 2), (3, 1), (3, 3), (4, 4) }) Add($"site_{width}x{depth}", k => Site(k, width, depth));
+        foreach (var (width, depth) in new[] { (1, 1), (2, 1), (2, 2), (3, 1), (3, 3), (4, 2), (4, 4) }) Add($"site_{width}x{depth}", k => Site(k, width, depth));
         foreach (int size in new[] { 2, 3 }) Sprites.Add($"broken_{size}x{size}", new(k => Breakdown(k, size)));
         Sprites.Add("cottage-broken", new(k => Broken(k.Worn(0.85f))));
     }

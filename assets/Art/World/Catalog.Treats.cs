@@ -103,7 +103,7 @@ internal static partial class Catalog
         k.At(0, 1.74f, 0).Box(1.95f, 0.11f, 0.13f, night, 0.03f);
         foreach (float x in new[] { -0.98f, 0.98f }) k.At(x, 1.8f, 0).Ball(0.085f, Gold, 10);
         k.At(0.05f, 0.86f, 0).Lean(62).Size(1, 1, 3).Moon(0.56f);
-        foreach (float x in new[] { -0.46f, 0.46f }) k.Rope(Cream, 0.014f, 0.014f, new(x, 0.95f, 0), new(x, 1.35f, 0), new(x, 1.75f, 0));
+        foreach (float x in new[] { -0.46f, 0.46f }) k.Rope(Cream, 0.014f, 0.014f, new(x, 0.8f, 0), new(x, 1.3f, 0), new(x, 1.75f, 0));
         k.At(0, 0.44f, -0.02f).Ball(0.2f, 0.07f, 0.14f, Pink.To(White, 0.4f), 12);
         for (int i = 0; i < 6; i++)
         {

@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Tormelin;
 
 /// <summary>Shows the castle grounds. When a land wakes up, its mist moves over.</summary>
 internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
 {
+    // The castle stands a little above the middle; before it lies what the player builds.
+    private const float ViewBelowCastle = 1.2f;
+
     private Grounds? grounds;
     private bool isOutdated;
 
@@ -43,7 +48,8 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
         if (GetTileObjects().FirstOrDefault(item => item.Definition.Family == Family.IdleBuildingMainBuilding) is not { } castle)
             return;
         var camera = Facade.CameraManager.MainCamera;
-        camera.Position = Playfield.ToWorld(castle.PositionTileX, castle.PositionTileZ) with { Z = camera.Position.Z };
+        var place = Playfield.ToWorld(castle.PositionTileX, castle.PositionTileZ);
+        camera.Position = new Vector3(place.X, place.Y - ViewBelowCastle, camera.Position.Z);
     }
 
     private IEnumerable<TileObjectItem> GetTileObjects() =>
