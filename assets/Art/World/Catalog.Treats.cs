@@ -79,7 +79,7 @@ internal static partial class Catalog
         for (int i = 0; i < 17; i++)
         {
             float a = i * 0.38f - 1.3f, y = i * 0.37f % 1;
-            k.At(MathF.Sin(a) * (1.06f - 0.32f * y), 1.05f + 0.95f * y, 0.2f - MathF.Cos(a) * (1.06f - 0.32f * y)).PaperLantern(lights[i % 5], 0.085f + 0.02f * (i % 3));
+            k.At(MathF.Sin(a) * (1.06f - 0.32f * y), 1.28f + 0.78f * y, 0.2f - MathF.Cos(a) * (1.06f - 0.32f * y)).PaperLantern(lights[i % 5], 0.085f + 0.02f * (i % 3));
         }
         k.At(-0.1f, 0, -0.5f).Size(1.35f).Seat(0.52f);
         foreach (var (x, z) in new[] { (0.72f, -0.62f), (-0.8f, -0.4f) }) k.At(x, 0, z).Bush(0.5f, Leaf, Straw, White);
@@ -99,10 +99,10 @@ internal static partial class Catalog
     {
         Paint night = 0x39407E;
         foreach (float x in new[] { -0.82f, 0.82f })
-            foreach (float z in new[] { -0.26f, 0.26f }) k.At(x, 0, z).Nod(z * -50).Box(0.09f, 1.82f, 0.09f, k.Vary(night), 0.025f);
+            foreach (float z in new[] { -0.26f, 0.26f }) k.At(x, 0, z).Nod(z * -31).Box(0.09f, 1.82f, 0.09f, k.Vary(night), 0.025f);
         k.At(0, 1.74f, 0).Box(1.95f, 0.11f, 0.13f, night, 0.03f);
         foreach (float x in new[] { -0.98f, 0.98f }) k.At(x, 1.8f, 0).Ball(0.085f, Gold, 10);
-        k.At(0.05f, 0.86f, 0).Lean(62).Size(1, 1, 3).Moon(0.56f);
+        k.At(0.05f, 0.86f, 0).Lean(83).Size(1, 1, 3).Moon(0.56f);
         foreach (float x in new[] { -0.46f, 0.46f }) k.Rope(Cream, 0.014f, 0.014f, new(x, 0.8f, 0), new(x, 1.3f, 0), new(x, 1.75f, 0));
         k.At(0, 0.44f, -0.02f).Ball(0.2f, 0.07f, 0.14f, Pink.To(White, 0.4f), 12);
         for (int i = 0; i < 6; i++)
