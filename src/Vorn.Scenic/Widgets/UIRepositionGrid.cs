@@ -93,7 +93,7 @@ public sealed partial class UIRepositionGrid : SceneScript
         cells.Clear();
         foreach (var child in Transform)
         {
-            if (!HideInactive || child.Object.ActiveSelf)
+            if (!HideInactive || child.Object.ActiveSelf || child.Object.Get<UiDragScroll>() is { OutOfSight: true })
                 cells.Add(child);
         }
 

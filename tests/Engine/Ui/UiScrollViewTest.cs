@@ -86,13 +86,21 @@ public sealed class UiScrollViewTest
     public void SpringsToARowAsFarAsTheListReaches(string row, float seenAt, string seen)
     {
         // Rows out of sight may be hidden; the list is as long as before.
-        for (int i = 6; i < 10; i++)
-            ui.Root.FindBelow($"{i}", inactive: true)!.SetActive(false);
+        Hide(true);
         view.SpringTo(ui.Root.FindBelow(row, inactive: true)!.Transform);
-        for (int i = 6; i < 10; i++)
-            ui.Root.FindBelow($"{i}", inactive: true)!.SetActive(true);
+        Hide(false);
         ui.Step(96);
         Assert.That(ui.Under(0, seenAt), Is.EqualTo(seen));
+
+        void Hide(bool hide)
+        {
+            for (int i = 6; i < 10; i++)
+            {
+                var hidden = ui.Root.FindBelow($"{i}", inactive: true)!;
+                hidden.Get<UiDragScroll>()!.OutOfSight = hide;
+                hidden.SetActive(!hide);
+            }
+        }
     }
 
     private void Drag(float from, float to)

@@ -58,6 +58,32 @@ public sealed class WidgetsTest : WindowFixture
     }
 
     [Test]
+    public void EntriesOutOfSightRestButKeepTheirPlace()
+    {
+        var grid = MakeGrid(6);
+        (grid.Arrangement, grid.CellHeight) = (UIRepositionGrid.ArrangementType.VerticalDown, 100);
+        var list = new SceneObject("list", UiRoot.Current!.Object);
+        grid.Transform.SetParent(list.Transform);
+        foreach (var cell in grid.Object.Children)
+            cell.Add<UiDragScroll>();
+        var panel = list.Add<UiPanel>();
+        (panel.Clips, panel.ClipRegion) = (true, new Vector4(0, 0, 100, 260));
+        var optimizer = list.Add<WidgetClippedScrollViewOptimizer>();
+        optimizer.Parent = grid.Transform;
+        optimizer.Refresh();
+        Step(2);
+        Assert.That(Shown(), Is.EqualTo("1 2"));
+
+        grid.Transform[1].Object.SetActive(false);
+        grid.Transform.LocalPosition = new Vector3(0, 300, 0);
+        grid.Reposition();
+        Step(2);
+        Assert.That(Shown(), Is.EqualTo("4 5 6"), "the second one has left the list, the others closed the gap");
+
+        string Shown() => string.Join(' ', grid.Object.Children.Where(cell => cell.Active).Select(cell => cell.Name));
+    }
+
+    [Test]
     public void HiddenTemplatesBelongToNoListAndTheirCopiesLieInTheirWindow()
     {
         var grid = MakeGrid(1);

@@ -8,6 +8,9 @@ public sealed class UiDragScroll : Component, IDrag
     /// <summary>Without one the nearest above.</summary>
     public UiScrollView? View;
 
+    /// <summary>The cell is switched off only because nobody sees it: it keeps its place in the list.</summary>
+    public bool OutOfSight { get; set; }
+
     private IDrag? Receiver => View ??= Object.GetAbove<UiScrollView>();
 
     void IDrag.OnDragStart() => Receiver?.OnDragStart();

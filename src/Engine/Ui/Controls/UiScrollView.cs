@@ -108,8 +108,7 @@ public sealed partial class UiScrollView : SceneScript, IDrag, IScroll
         if (shape == UiPanel.Shape)
             return;
         shape = UiPanel.Shape;
-        // Entries that somebody hid because they are out of sight still belong to the list.
-        var bounds = UiWidget.BoundsBelow(Transform, Transform, static item => item.ActiveSelf || item.Get<UiDragScroll>() != null) ?? Panel.ClipBox;
+        var bounds = UiWidget.BoundsBelow(Transform, Transform, static item => item.ActiveSelf || item.Get<UiDragScroll>() is { OutOfSight: true }) ?? Panel.ClipBox;
         content = new Rect(bounds.Left - Margin.X, bounds.Bottom - Margin.Y, bounds.Right + Margin.X, bounds.Top + Margin.Y);
     }
 
