@@ -13,7 +13,7 @@ public static class UpdateRunner
     public static void Run(string identifier, UpdateHandler updateHandler, int sleepPeriod)
     {
         if (sleepPeriod < 1)
-            throw new ArgumentException("sleepPeriod has to be greater than 0", nameof(sleepPeriod));
+            throw new ArgumentException("sleepPeriod has to be greatert than 0", nameof(sleepPeriod));
 
         var stop = new CancellationTokenSource();
         lock (syncRoot)
