@@ -33,6 +33,7 @@ public sealed class TextTest
     [TestCase("{count:loud}", "1500!")]
     [TestCase("{count:Q}", "1500", TestName = "A format that is none changes nothing")]
     [TestCase("{unknown}", "unknown")]
+    [TestCase("({nothing})", "()")]
     [TestCase("{thing}", "wheat")]
     [TestCase("{global}", "game's")]
     [TestCase("Buy {{name}}!", "Buy wheat!")]
@@ -45,6 +46,7 @@ public sealed class TextTest
         var values = new I18nPlaceholders
         {
             { "count", 1500 },
+            { "nothing", "" },
             { "thing", "wheat".ToI18nPlaceholder() },
             { "global", "caller's" },
         };

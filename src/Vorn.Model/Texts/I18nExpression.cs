@@ -6,11 +6,15 @@ namespace Vorn.Model;
 /// <summary>The calculations inside braces: "{seconds/60}". A name without a value stands for itself.</summary>
 internal sealed class I18nExpression(I18nManager i18nManager, I18nPlaceholders placeholders) : RpnExpressionBase
 {
+    private string? emptyName;
+
     public string Eval(string expressionText)
     {
         try
         {
-            return Eval(MathParser.Instance, expressionText);
+            string text = Eval(MathParser.Instance, expressionText);
+            // In a calculation it counts as 0, but alone it is an empty text.
+            return emptyName == expressionText ? "" : text;
         }
         catch (ExpressionException)
         {
@@ -30,6 +34,9 @@ internal sealed class I18nExpression(I18nManager i18nManager, I18nPlaceholders p
         object? value = i18nManager.GetPlaceholder(id, placeholders);
         if (value is I18nPlaceholderObject made)
             value = made.Parse(i18nManager, placeholders);
-        return value is null ? id : FormattableString.Invariant($"{value}");
+        string text = value is null ? id : FormattableString.Invariant($"{value}");
+        if (text.Length == 0)
+            emptyName = id;
+        return text;
     }
 }
