@@ -25,7 +25,11 @@ internal static class PlayfieldBench
             var loop = new Loop(backend);
             var entry = Entry.Open(context, TimeProvider.System);
             while (!entry.Game.IsActive)
+            {
                 loop.Step(1 / 60f);
+                Thread.Sleep(5);
+            }
+
             var camera = entry.Game.Mvc.Model.Proxy<ScenicViewProxy>()!.CameraManager.MainCamera;
             camera.OrthographicSize = camera.MaxOrthographicSize;
             List<Transform> walkers = [];

@@ -69,7 +69,8 @@ internal sealed partial class HeadlessGame : IDisposable
         for (double end = loop.Time + seconds; !done(); Step())
         {
             Assert.That(loop.Time, Is.LessThan(end), "what the test waits for does not come");
-            Thread.Yield();
+            // Its frames fly by, but files take as long as ever.
+            Thread.Sleep(Game.IsActive ? 0 : 5);
         }
     }
 

@@ -1,28 +1,31 @@
-using System.Globalization;
+using System.Numerics;
 
 namespace Tormelin;
 
 /// <summary>
-/// Writes how much the player has of a resource into the label "label" below it. It counts up when the coins that fly to
-/// it have arrived.
+/// Writes how much the player has of a resource into the label "label" below it. When the coins that fly to it arrive, its
+/// icon jumps and it counts up.
 /// </summary>
 public sealed class ResourceCounter : SceneScript
 {
-    private const float FlightSeconds = 0.7f, CountSeconds = 0.5f;
+    private const float FlightSeconds = 0.7f, CountSeconds = 0.5f, JumpSeconds = 0.3f, JumpScale = 1.25f;
 
     /// <summary>The resource's asset.</summary>
     public string Asset = "";
 
+    private readonly I18nPlaceholders values = [];
     private DialogueBase? window;
     private ResourceDefinition? resource;
     private UiLabel label = null!;
-    private long stock = long.MinValue, shown, countedFrom;
+    private SceneObject icon = null!;
+    private long stock, shown, countedFrom;
     private float sinceChange;
 
     protected override void OnCreate()
     {
         window = Object.GetAbove<DialogueBase>(inactive: true);
         label = Object.FindBelow("label", inactive: true)!.Get<UiLabel>()!;
+        icon = Object.GetBelow<RewardCounter>(inactive: true)!.Object;
     }
 
     protected override void OnUpdate()
@@ -30,21 +33,35 @@ public sealed class ResourceCounter : SceneScript
         if (window is not { HasFacade: true, Facade: var facade })
             return;
 
+        bool isNew = resource == null;
         resource ??= facade.DefinitionManager!.Resources.Entries.First(definition => definition.Asset == Asset);
         long now = facade.ItemManager!.Resources.GetStock(resource);
-        if (now != stock)
-        {
-            // What was paid is gone at once.
-            sinceChange = now > stock && stock != long.MinValue ? -FlightSeconds : 0;
-            countedFrom = stock == long.MinValue ? now : shown;
-            stock = now;
-            Show(countedFrom);
-        }
+        if (isNew)
+            Show(stock = now);
+        else if (now != stock)
+            Follow(now);
         else if (shown != stock)
+            Count();
+    }
+
+    private void Follow(long now)
+    {
+        // What was paid is gone at once, what was earned is still on its way.
+        sinceChange = now > stock ? -FlightSeconds : 0;
+        (countedFrom, stock) = (shown, now);
+    }
+
+    private void Count()
+    {
+        bool isArriving = sinceChange < 0 && sinceChange + Time.Delta >= 0;
+        sinceChange += Time.Delta;
+        if (isArriving)
         {
-            sinceChange += Time.Delta;
-            Show(countedFrom + (long)((stock - countedFrom) * Math.Clamp(sinceChange / CountSeconds, 0, 1)));
+            icon.Transform.LocalScale = new Vector3(JumpScale);
+            TweenScale.Begin(icon, JumpSeconds, Vector3.One);
         }
+
+        Show(countedFrom + (long)((stock - countedFrom) * Math.Clamp(sinceChange / CountSeconds, 0, 1)));
     }
 
     private void Show(long amount)
@@ -53,6 +70,7 @@ public sealed class ResourceCounter : SceneScript
             return;
 
         shown = amount;
-        label.Text = amount.ToString("N0", CultureInfo.CurrentCulture);
+        values["amount"] = amount;
+        label.Text = window!.Facade.I18nManager.GetFormatted("{amount:N0}", values);
     }
 }

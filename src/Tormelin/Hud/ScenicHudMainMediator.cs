@@ -8,7 +8,7 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
     private readonly List<ScenicHudMainViewComponent> viewComponents = [];
     private int viewComponentsLoading;
 
-    public override void OnRegister() => View.RegisterObserver(this, [ViewStartedNotification.ID]);
+    public override void OnRegister() => View.RegisterObserver(this, [ViewStartedNotification.ID, UserUpdateItemValueNotification.ID]);
 
     public override void Load()
     {
@@ -43,8 +43,13 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
             OnLoadFinished();
     }
 
-    public override void HandleNotification(IViewNotification notification) =>
-        viewComponents.ForEach(viewComponent => viewComponent.SetActive(true));
+    public override void HandleNotification(IViewNotification notification)
+    {
+        if (notification is ViewStartedNotification)
+            viewComponents.ForEach(viewComponent => viewComponent.SetActive(true));
+        else if (notification is UserUpdateItemValueNotification changed && changed.AffectedItemTypes.Contains(typeof(ResourceItem)))
+            viewComponents.ForEach(viewComponent => viewComponent.Refresh());
+    }
 
     /// <summary>Asks first.</summary>
     public void CloseApplication() => View.SendNotification(new ScenicOpenPromptNotification(

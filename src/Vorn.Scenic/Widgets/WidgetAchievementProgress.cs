@@ -9,6 +9,8 @@ public sealed class WidgetAchievementProgress : WidgetLabel
 
     private QuestItem? achievementItem;
 
+    public override void Refresh() => UpdateProgress();
+
     protected override void OnPreloadComplete()
     {
         UpdateProgress();

@@ -22,6 +22,8 @@ public partial class WidgetLabel : RefreshableBase
 
     public void AppendPlaceholders(I18nPlaceholders placeholders) => LocalI18nPlaceholders.AddRange(placeholders);
 
+    public override void Refresh() => UpdateLabelContent();
+
     /// <summary>Writes the text anew, with the values of now.</summary>
     public void UpdateLabelContent()
     {

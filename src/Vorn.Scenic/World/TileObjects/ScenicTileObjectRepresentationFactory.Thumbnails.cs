@@ -13,7 +13,7 @@ public static partial class ScenicTileObjectRepresentationFactory
     {
         var job = new ThumbnailLoadJob();
         var shown = definitions.Where(definition => definition is { Asset.Length: > 0 }).ToList();
-        LoadDescriptions(shown.Select(definition => GetMappedAssetName(definition.Asset)), resourceManager, () =>
+        LoadDescriptions([.. shown.Select(definition => GetMappedAssetName(definition.Asset))], resourceManager, () =>
         {
             var aliases = shown.Select(GetThumbnailAlias).Distinct().ToList();
             string[] missing = [.. aliases.Where(alias => !Thumbnails.ContainsKey(alias))];

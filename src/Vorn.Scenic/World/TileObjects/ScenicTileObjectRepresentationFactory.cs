@@ -17,6 +17,8 @@ public static partial class ScenicTileObjectRepresentationFactory
 
     // By alias, and sprites by file name.
     private static readonly Dictionary<string, SceneObject?> Templates = [];
+    private static readonly HashSet<string> UnderWay = [];
+    private static readonly List<(Func<bool> IsReady, Action Next)> Waiting = [];
     private static IReadOnlyDictionary<string, string>? mapping;
     private static SceneObject? container;
 
@@ -24,6 +26,8 @@ public static partial class ScenicTileObjectRepresentationFactory
     public static void SetMapping(IReadOnlyDictionary<string, string>? names)
     {
         mapping = names;
+        UnderWay.Clear();
+        Waiting.Clear();
         Descriptions.Clear();
         Templates.Clear();
         Thumbnails.Clear();
@@ -53,21 +57,21 @@ public static partial class ScenicTileObjectRepresentationFactory
         });
     }
 
-    private static void LoadDescriptions(IEnumerable<string> names, ScenicResourceManager resourceManager, Action next)
+    private static void LoadDescriptions(string[] names, ScenicResourceManager resourceManager, Action next)
     {
-        var missing = names.Distinct().Where(name => !Descriptions.ContainsKey(name)).ToDictionary(name => $"{Folder}{name}_desc{resourceManager.GraphicQualitySuffix}");
-        if (missing.Count == 0)
+        var missing = names.Where(name => !Descriptions.ContainsKey(name) && UnderWay.Add(name))
+            .ToDictionary(name => $"{Folder}{name}_desc{resourceManager.GraphicQualitySuffix}");
+        if (missing.Count > 0)
         {
-            next();
-            return;
+            resourceManager.QueueExquisite<TextAsset>([.. missing.Keys], texts =>
+            {
+                foreach (var (alias, name) in missing)
+                    Descriptions.TryAdd(name, Read(texts.GetValueOrDefault(alias)) ?? Describe(name));
+                GoOn(missing.Values);
+            });
         }
 
-        resourceManager.QueueExquisite<TextAsset>([.. missing.Keys], texts =>
-        {
-            foreach (var (alias, name) in missing)
-                Descriptions.TryAdd(name, Read(texts.GetValueOrDefault(alias)) ?? Describe(name));
-            next();
-        });
+        GoOnWhen(() => names.All(Descriptions.ContainsKey), next);
     }
 
     /// <returns>None for what says nothing.</returns>
@@ -93,35 +97,50 @@ public static partial class ScenicTileObjectRepresentationFactory
         return new() { AssetName = name, LevelAssets = { [0] = new() { AssetName = name, Thumbnail = name } } };
     }
 
-    private static void LoadTemplates(IEnumerable<TileObjectLevelAsset> looks, ScenicResourceManager resourceManager, Action next)
+    private static void LoadTemplates(TileObjectLevelAsset[] looks, ScenicResourceManager resourceManager, Action next)
     {
-        // The alias of each blueprint, with the name under which its template is kept.
-        var missing = new Dictionary<string, string>();
-        foreach (var look in looks)
+        // The name under which each template is kept, with the alias of its blueprint.
+        (string Name, string Alias)[] needed =
+        [
+            .. looks.Select(look => (Folder + look.AssetName, Folder + look.AssetName)),
+            .. looks.SelectMany(look => look.Sprites).Select(sprite =>
+                (sprite.FileName, sprite.Asset.StartsWith("./", StringComparison.Ordinal) ? sprite.FileName : Folder + sprite.FileName)),
+        ];
+        var missing = needed.Where(template => !Templates.ContainsKey(template.Name) && UnderWay.Add(template.Name)).ToList();
+        if (missing.Count > 0)
         {
-            Need(Folder + look.AssetName, Folder + look.AssetName);
-            foreach (var sprite in look.Sprites)
-                Need(sprite.Asset.StartsWith("./", StringComparison.Ordinal) ? sprite.FileName : Folder + sprite.FileName, sprite.FileName);
+            resourceManager.QueueDirect<SceneObject>([.. missing.Select(template => template.Alias).Distinct()], blueprints =>
+            {
+                foreach (var (name, alias) in missing)
+                    Templates.TryAdd(name, blueprints.GetValueOrDefault(alias));
+                GoOn(missing.Select(template => template.Name));
+            });
         }
 
-        if (missing.Count == 0)
-        {
-            next();
-            return;
-        }
+        GoOnWhen(() => Array.TrueForAll(needed, template => Templates.ContainsKey(template.Name)), next);
+    }
 
-        resourceManager.QueueDirect<SceneObject>([.. missing.Keys], blueprints =>
-        {
-            foreach (var (alias, name) in missing)
-                Templates.TryAdd(name, blueprints.GetValueOrDefault(alias));
+    /// <summary>Many things of one kind appear together; what they need is loaded once, and all of them wait for it.</summary>
+    private static void GoOnWhen(Func<bool> isReady, Action next)
+    {
+        if (isReady())
             next();
+        else
+            Waiting.Add((isReady, next));
+    }
+
+    private static void GoOn(IEnumerable<string> arrived)
+    {
+        UnderWay.ExceptWith(arrived);
+        var ready = new List<Action>();
+        Waiting.RemoveAll(waiting =>
+        {
+            bool isReady = waiting.IsReady();
+            if (isReady)
+                ready.Add(waiting.Next);
+            return isReady;
         });
-
-        void Need(string alias, string name)
-        {
-            if (!Templates.ContainsKey(name))
-                missing[alias] = name;
-        }
+        ready.ForEach(next => next());
     }
 
     private static SceneObject Build(TileObjectItem item, TileObjectLevelAsset look)
