@@ -15,7 +15,7 @@ public sealed class BuildingsTest
     public void AHomeIsBuiltAndPaysOnceForEachHarvest()
     {
         using var game = HeadlessGame.Start(folder);
-        var home = game.Build(Cottage, 10, -16);
+        var home = game.Build(Cottage);
         game.RunUntil(() => IsShown("icon_constructing01"));
         game.RunUntil(() => home.ViewState == TileObjectViewState.Producing);
         game.Run(0.1);
@@ -44,7 +44,7 @@ public sealed class BuildingsTest
     public void TheWindowOfABuildingSiteClosesWhenTheHouseIsReady()
     {
         using var game = HeadlessGame.Start(folder);
-        var home = game.Build(Cottage, 10, -16);
+        var home = game.Build(Cottage);
         game.RunUntil(() => IsShown("icon_constructing01"));
         game.Run(0.5);
         game.Tap(home);
@@ -58,7 +58,7 @@ public sealed class BuildingsTest
     public void ABuildingThatGoesLeavesNothingBehind()
     {
         using var game = HeadlessGame.Start(folder);
-        var home = game.Build(Cottage, 10, -16);
+        var home = game.Build(Cottage);
         game.RunUntil(() => IsShown("icon_constructing01"));
         game.Execute(new PlayfieldTileObjectSetViewStateNotification { TileObjectItem = home, ViewState = TileObjectViewState.Destructed });
         game.Run(0.2);
@@ -75,7 +75,7 @@ public sealed class BuildingsTest
     public void EachStateHasItsIconAndItsWindow(uint building, TileObjectViewState state, string icon, string window)
     {
         using var game = HeadlessGame.Start(folder);
-        var item = game.Build(building, 10, -16);
+        var item = game.Build(building);
         game.RunUntil(() => game.IsSeen(item));
         // Its rules would lead it back to the state that it is really in.
         game.Execute(new BehaviourUnregisterTileObjectNotification { TileObjectItem = item });
@@ -91,7 +91,7 @@ public sealed class BuildingsTest
     public void AnUpgradeNeverLeavesAGap()
     {
         using var game = HeadlessGame.Start(folder);
-        var home = game.Build(Cottage, 10, -16);
+        var home = game.Build(Cottage);
         game.RunUntil(() => home.ViewState == TileObjectViewState.Producing && game.IsSeen(home));
         foreach (uint resource in (uint[])[KnownIds.SoftCurrency, KnownIds.MaterialResource, KnownIds.PlayerLevel])
             game.Execute(new PlayerBookNotification { DefinitionId = resource, Amount = 100 });
@@ -133,17 +133,18 @@ public sealed class BuildingsTest
     public void ABuildingIsMovedAndPutBack()
     {
         using var game = HeadlessGame.Start(folder);
-        var home = game.Build(Cottage, 10, -16);
+        var home = game.Build(Cottage);
         game.RunUntil(() => home.ViewState == TileObjectViewState.Producing && game.IsSeen(home));
         var edits = new List<string>();
         game.Game.Mvc.View.RegisterMediator(new EditListener(edits));
 
         game.Execute(new BehaviourFireEventRegisteredNotification { BehaviourActor = home, BehaviourTreeEvent = new EditEnterEvent() });
         game.Run(0.1);
-        Tell(new TileObjectPlaceEvent(game.World.Playfields.First!, 9, -15, 1));
-        Assert.That((home.PositionTileX, home.PositionTileZ, home.Rotation), Is.EqualTo((9, -15, (byte)1)));
+        var (x, z) = game.FindRoom(home.Definition);
+        Tell(new TileObjectPlaceEvent(game.World.Playfields.First!, x, z, 1));
+        Assert.That((home.PositionTileX, home.PositionTileZ, home.Rotation), Is.EqualTo((x, z, (byte)1)));
         Tell(new CancelEvent());
-        Assert.That((home.PositionTileX, home.PositionTileZ), Is.EqualTo((9, -15)), "where the rules have it");
+        Assert.That((home.PositionTileX, home.PositionTileZ), Is.EqualTo((x, z)), "where the rules have it");
         Assert.That(edits, Is.EqualTo(["Apply, Cancel, Rotate, Destruct", "finished", "finished"]));
 
         void Tell(IBehaviourTreeEvent treeEvent)

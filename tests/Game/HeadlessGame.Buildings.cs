@@ -7,10 +7,11 @@ internal sealed partial class HeadlessGame
 {
     private ScenicViewProxy Facade => Game.Mvc.Model.Proxy<ScenicViewProxy>()!;
 
-    /// <summary>Buys a building in the shop and places it.</summary>
-    public TileObjectItem Build(uint definitionId, int x, int z)
+    /// <summary>Buys a building in the shop and places it where there is room.</summary>
+    public TileObjectItem Build(uint definitionId)
     {
         var definition = World.Definitions.TileObjects[definitionId]!;
+        var (x, z) = FindRoom(definition);
         Execute(new OfferCreateSingleNotification
         {
             Definition = definition.GetBasicShopOffers()[0],
@@ -24,6 +25,14 @@ internal sealed partial class HeadlessGame
         });
         RunUntil(() => World.TileObjects.GetEntryByDefinition(definitionId) != null);
         return World.TileObjects.GetEntryByDefinition(definitionId)!;
+    }
+
+    /// <summary>The first free place on the player's land.</summary>
+    public (int X, int Z) FindRoom(TileObjectDefinition definition)
+    {
+        var home = World.Playfields.First!;
+        return Enumerable.Range(0, 400).Select(i => (X: 20 - (i % 20), Z: (i / 20) - 20))
+            .First(place => definition.CheckIsTileObjectPlaceableAndCompleteInside(home, place.X, place.Z));
     }
 
     public bool IsSeen(TileObjectItem building) => Facade.RepresentationManager.ContainsItemRepresentation(building);
