@@ -66,9 +66,9 @@ internal sealed class PlayReport(SimulatedGame game)
             Quests.TryAdd(quest.Definition, day);
     }
 
-    /// <summary>Without streets and what grows or has always stood there.</summary>
-    private int Buildings => game.World.TileObjects.Count(item =>
-        item.Definition.Family is not (Family.IdleBuildingEnvironmentDefault or Family.IdleBuildingEnvironmentStatic or Family.StreetBasic));
+    /// <summary>Without streets, ornaments and what grows or has always stood there.</summary>
+    private int Buildings => game.World.TileObjects.Count(item => item.Definition.Family is not
+        (Family.IdleBuildingEnvironmentDefault or Family.IdleBuildingEnvironmentStatic or Family.IdleBuildingDecorations or Family.StreetBasic));
 
     private string Describe(int day) => string.Create(
         CultureInfo.InvariantCulture,

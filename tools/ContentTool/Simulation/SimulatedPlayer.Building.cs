@@ -162,6 +162,8 @@ internal sealed partial class SimulatedPlayer
     private bool LeavesWanted(OfferDefinition offer) =>
         offer.OfferChargeDefinitions.All(charge => !wanted.ContainsKey(charge.FeeDefinition!) || Spare(charge.FeeDefinition!) >= charge.FeeAmount);
 
+    private static bool IsLuxury(OfferDefinition offer) => offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations && Price(offer) >= 5000;
+
     private bool IsNew(OfferDefinition offer) => World.Roots.GetEntriesByDefinition(offer.OfferedDefinitionId, true).Length == 0;
 
     // An upgrade gives back the hands of what it replaces.
@@ -182,11 +184,11 @@ internal sealed partial class SimulatedPlayer
         if (World.Quests.GetEntryByDefinition(game.Find("quest dry_feet").Id) is { QuestTimeFinished: 0 })
             return;
 
-        bool isGloomy = game.Stock("satisfaction") < 75;
-        var offers = waysTo.Where(way => way.Key is TileObjectDefinition { Family: not (Family.StreetBasic or Family.HarvestBuildingPlantDecay) } thing
-                && (thing.Family != Family.IdleBuildingDecorations || isGloomy))
-            .SelectMany(way => way).Where(offer => Price(offer) > 0 && Price(offer) <= spare)
-            .OrderBy(offer => offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations ? 0 : IsNew(offer) ? 1 : 2).ThenBy(offer => Price(offer)).ToList();
+        // Merry neighbours pay best. Beyond that, beautiful things are for those who have plenty.
+        bool isGloomy = game.Stock("satisfaction") < 86;
+        var offers = waysTo.Where(way => way.Key is TileObjectDefinition { Family: not (Family.StreetBasic or Family.HarvestBuildingPlantDecay) })
+            .SelectMany(way => way).Where(offer => offer.OfferedDefinition!.Family != Family.IdleBuildingDecorations || isGloomy || IsLuxury(offer) && Coins > Plenty * Price(offer)).Where(offer => Price(offer) > 0 && Price(offer) <= spare)
+            .OrderBy(offer => IsLuxury(offer) ? 3 : offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations ? 0 : IsNew(offer) ? 1 : 2).ThenBy(offer => Price(offer)).ToList();
         foreach (var offer in offers)
             if ((Hands(offer) == 0 || game.Stock("hands") - Hands(offer) >= FreeHands || IsNew(offer)) && LeavesWanted(offer) && Build(offer, buyMaterial: false))
                 return;

@@ -11,6 +11,9 @@ internal sealed partial class SimulatedPlayer
         .Where(offer => offer.OfferedDefinitionId == KnownIds.SoftCurrency)
         .ToDictionary(offer => offer.OfferChargeDefinitions[0].FeeDefinition!, offer => (double)offer.OfferedAmount / offer.OfferChargeDefinitions[0].FeeAmount);
 
+    /// <summary>So many times the price has to be there before somebody gives it away for fun.</summary>
+    private const int Plenty = 4;
+
     private int untilNextWish;
 
     /// <summary>Workshops and garden patches get their next order: what is wanted, else what is worth most.</summary>
@@ -112,7 +115,16 @@ internal sealed partial class SimulatedPlayer
             if (order is { ViewState: DemandViewState.Complete })
                 Tap(order);
         }
+        Celebrate();
         Spin();
+    }
+
+    /// <summary>What lies about in plenty makes a feast.</summary>
+    private void Celebrate()
+    {
+        var feast = waysTo[game.Find("garland")].LastOrDefault(feast => feast.OfferChargeDefinitions.All(charge => Spare(charge.FeeDefinition!) >= Plenty * charge.FeeAmount));
+        if (feast is not null && game.Take(feast))
+            Deeds++;
     }
 
     /// <summary>Timber and stone are kept for building, a basket of each.</summary>
