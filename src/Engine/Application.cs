@@ -6,13 +6,16 @@ public static class Application
     /// <summary>Ends the game: every script gets its last call in the next frame.</summary>
     public static void Quit() => Scene.Backend.Quit();
 
+    /// <summary>The screen does not go dark while the game is open.</summary>
+    public static void KeepAwake() => Scene.Backend.KeepAwake();
+
     /// <summary>Shows a page in the player's browser.</summary>
     public static void OpenAddress(string address) => Scene.Backend.OpenAddress(address);
 
-    /// <summary>Says something to the player where he is looking: in the game or, while it is minimised, on his desktop.</summary>
+    /// <summary>Says something to the player where he is looking: in the game or, while it is minimised or after its end, on his desktop.</summary>
     public static void Notify(string title, string text)
     {
-        if (Scene.Backend.Suspended)
+        if (Scene.Backend.Suspended || Scene.Backend.CloseRequested)
             Scene.Backend.Notify(title, text);
         else
             Dialogs.ShowToast(text);

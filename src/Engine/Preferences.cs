@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Common.Logging;
+using Common.Utility;
 
 namespace Engine;
 
@@ -37,21 +38,19 @@ public static class Preferences
     public static void Clear() => values.Clear();
 
     /// <summary>The old file stays whole until the new one is.</summary>
-    /// <exception cref="IOException">The disk is full or the folder is gone.</exception>
-    public static void Save()
+    /// <returns>False if the disk does not take it; the next call tries again with everything.</returns>
+    public static bool Save()
     {
-        if (path == null)
-            return;
-        string next = path + ".new";
-        // Names of accounts are nobody else's business.
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = new FileStream(next, options))
+        try
         {
-            JsonSerializer.Serialize(file, values);
-            file.Flush(flushToDisk: true);
+            if (path != null)
+                new FileReplacer().Replace(path, JsonSerializer.SerializeToUtf8Bytes(values));
+            return true;
         }
-        File.Move(next, path, overwrite: true);
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(nameof(Preferences), $"{path} cannot be written: {failure.Message}");
+            return false;
+        }
     }
 }

@@ -16,6 +16,9 @@ public sealed class PreferencesTest
         File.WriteAllText(file, "{");
         Preferences.Open(file);
         Assert.That(Preferences.Get("name"), Is.Empty);
+        Assert.That(Preferences.Save());
+        Preferences.Open(Path.Combine(file, "no folder"));
+        Assert.That(Preferences.Save(), Is.False, "the game goes on");
         Preferences.Open(null);
         File.Delete(file);
     }

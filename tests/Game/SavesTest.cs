@@ -54,6 +54,55 @@ public sealed class SavesTest
         Assert.That(next.ExpectedErrors, Has.Some.Contains("using fallback"));
     }
 
+    [Test]
+    public void WhoseCastleCannotBeSavedIsToldAndMayTryAgain()
+    {
+        string left;
+        using (var game = HeadlessGame.Start(folder))
+        {
+            BreakDisk(game);
+            Book(game, KnownIds.SoftCurrency, 1234);
+            game.Execute(new ProgressSaveNotification());
+            game.Run(0.1);
+            Assert.That(Dialogs.IsOpen);
+
+            MendDisk();
+            game.Press(Keys.Enter);
+            Assert.That(Dialogs.IsOpen, Is.False);
+            left = Describe(game.World);
+            BreakDisk(game);
+        }
+
+        MendDisk();
+        using var next = HeadlessGame.Start(folder);
+        Assert.That(Describe(next.World), Is.EqualTo(left));
+    }
+
+    [Test]
+    public void WhatIsLostAtTheEndIsNotHidden()
+    {
+        using var game = HeadlessGame.Start(folder);
+        BreakDisk(game);
+        Book(game, KnownIds.SoftCurrency, 1234);
+        game.Backend.Quit();
+        game.Run(0.1);
+        Assert.That(game.Backend.Notices, Has.One.Contains("could not be saved"));
+    }
+
+    private void BreakDisk(HeadlessGame game)
+    {
+        game.ExpectedErrors = [];
+        game.Execute(new ProgressSaveNotification()); // nothing is being written afterwards
+        Directory.Move(Path.Combine(folder, "progress"), Path.Combine(folder, "aside"));
+        File.WriteAllText(Path.Combine(folder, "progress"), "no folder");
+    }
+
+    private void MendDisk()
+    {
+        File.Delete(Path.Combine(folder, "progress"));
+        Directory.Move(Path.Combine(folder, "aside"), Path.Combine(folder, "progress"));
+    }
+
     private static void Book(HeadlessGame game, uint definition, long amount) =>
         game.Execute(new PlayerBookNotification { DefinitionId = definition, Amount = amount });
 

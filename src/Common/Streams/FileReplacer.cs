@@ -4,7 +4,7 @@ namespace Common.Utility;
 
 /// <summary>
 /// Replaces whole files. At every moment, also after a crash or a power cut, the file is the old one or the new one.
-/// The steps are virtual, so that tests can let each of them fail.
+/// The steps are virtual, so that tests can let each of them fail. Only the player himself may read what they hold.
 /// </summary>
 public class FileReplacer
 {
@@ -17,9 +17,12 @@ public class FileReplacer
     public void Replace(string path, byte[] content)
     {
         string half = path + HalfSuffix;
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         try
         {
-            using (var file = new FileStream(half, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            using (var file = new FileStream(half, options))
             {
                 Write(file, content);
                 Flush(file);

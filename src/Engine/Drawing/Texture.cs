@@ -43,8 +43,8 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
         PackedPicture.Write(data, read());
     }
 
-    /// <summary>Prepared, and nobody has to wait for it any more.</summary>
-    internal bool IsRead => reading is { IsCompleted: true };
+    /// <summary>Its pixels have been handed over, mostly to the graphics card.</summary>
+    internal bool IsTaken { get; private set; }
 
     /// <summary>Reads the pixels; the texture does not keep them.</summary>
     public Picture ReadPicture() => read();
@@ -60,7 +60,7 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     {
         Prepare();
         var pictures = reading!.GetAwaiter().GetResult();
-        reading = null;
+        (reading, IsTaken) = (null, true);
         return pictures;
     }
 }

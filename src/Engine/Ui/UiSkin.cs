@@ -7,6 +7,8 @@ public static class UiSkin
 {
     internal const string UsualFont = "text";
 
+    private const int PicturesAhead = 4;
+
     private static readonly Dictionary<string, DistanceFont> Fonts = [];
     private static readonly HashSet<string> Missing = [];
     private static readonly Dictionary<string, UiLabel> Styles = [];
@@ -66,25 +68,30 @@ public static class UiSkin
     /// <summary>Begins to read the pixels on other threads, so that the first frame need not wait for them. What only a grown town shows is left for later.</summary>
     public static void Prepare()
     {
-        Prepared.AddRange(Atlases.SelectMany(atlas => atlas.Pages.Take(3)));
         // Those in folders are small and belong to single windows.
         Prepared.AddRange(Assets.Aliases<Texture>().Where(alias => !alias.Contains('/')).Select(Assets.Get<Texture>));
         Prepared.AddRange(Assets.Aliases<DistanceFont>().Select(font => Font(font).Texture));
-        foreach (var texture in Prepared)
-            texture.Prepare();
+        Prepared.AddRange(Atlases.SelectMany(atlas => atlas.Pages.Take(3)));
+        ReadAhead();
     }
 
     /// <summary>Brings one of the prepared pictures to the graphics card, so that no frame has to take many of them.</summary>
     /// <returns>False when none is left.</returns>
     public static bool UploadNext()
     {
-        int next = Prepared.FindIndex(texture => texture.IsRead);
-        if (next >= 0)
-        {
-            Scene.Backend.Upload(Prepared[next]);
-            Prepared.RemoveAt(next);
-        }
+        if (Prepared.Find(texture => texture.Ready) is { } next)
+            Scene.Backend.Upload(next);
+        // Some have been drawn already.
+        Prepared.RemoveAll(texture => texture.IsTaken);
+        ReadAhead();
         return Prepared.Count > 0;
+    }
+
+    // All at once would fill a gigabyte.
+    private static void ReadAhead()
+    {
+        foreach (var texture in Prepared.Take(PicturesAhead))
+            texture.Prepare();
     }
 
     internal static void Reset() => Styles.Clear();

@@ -14,6 +14,8 @@ internal sealed partial class Initializer
     public override void OnQuit()
     {
         Execute(new ProgressSaveNotification { ForceSave = false });
+        if (loader.Mvc.Model.Proxy<ProgressProxy>() is { IsUnsaved: true })
+            Application.Notify(loader.ApplicationContext.GetApplicationLabel()!, loader.I18nManager.GetText("ui_alert_progress_lost_info"));
         Execute(new ProgressShutdownNotification());
         loader.SettingManager.Save();
         Dispose();

@@ -15,6 +15,7 @@ internal sealed partial class Initializer
         var rewardIconsScene = new ScenicSceneDefault(new(-2, -1), 0.001f);
         var statusIconsScene = new ScenicSceneDefault(new(-4, -2), 0.001f);
 
+        Register(new ScenicProgressMediator());
         Register(new ScenicCameraMediator(mediator => new ScenicCameraViewComponent(mediator, layers.CameraMovement)));
         Register(new ScenicCameraFocusMediator(mediator => new ScenicCameraFocusViewComponent(mediator, layers.CameraFocus)));
         Register(new GroundsMediator());

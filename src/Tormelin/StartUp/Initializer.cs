@@ -14,7 +14,12 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
     private ScenicStepperWorkerPool resourceWorkerPool = null!;
     private ScenicLoader loader = null!;
 
-    public override void Init(ScenicLoader loader) => this.loader = loader;
+    public override void Init(ScenicLoader loader)
+    {
+        this.loader = loader;
+        if (loader.Config.Application.PreventSleep)
+            Application.KeepAwake();
+    }
 
     public override void OnAwake()
     {

@@ -5,6 +5,12 @@ namespace Vorn.Scenic;
 
 public sealed partial class Config
 {
+    public sealed class ApplicationConfig
+    {
+        /// <summary>The screen stays bright while the game is open.</summary>
+        [Property("preventsleep")] public bool PreventSleep;
+    }
+
     public sealed class ResourceConfig
     {
         private readonly List<int> resolutions = [];

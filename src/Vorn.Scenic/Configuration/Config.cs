@@ -12,6 +12,8 @@ public sealed partial class Config
 {
     private const string File = "Model/cfg";
 
+    [Property("application")] public ApplicationConfig Application { get; private set; } = new();
+
     [Property("resources")] public ResourceConfig Resources { get; private set; } = new();
 
     [Property("camera")] public CameraConfig Camera { get; private set; } = new();

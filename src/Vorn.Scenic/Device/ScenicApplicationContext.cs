@@ -4,13 +4,16 @@ using Common.Logging;
 namespace Vorn.Scenic;
 
 /// <summary>The game on a desktop. Its log lies beside the saves; what went wrong is also said on the error stream.</summary>
-/// <param name="dataFolder">Exists, and belongs to this game alone.</param>
+/// <param name="dataFolder">Belongs to this game alone; it is made if it is missing.</param>
 public sealed class ScenicApplicationContext(string dataFolder, string label, VersionInfo version) : IApplicationContext, IDisposable
 {
     private const string PreferenceKeyUniqueId = "_applicationUniqueId";
 
+    // How Windows, Linux and macOS say that somebody else has the file.
+    private static readonly int[] inUse = [unchecked((int)0x80070020), 11, 35];
+
     private readonly FileStream presence = TakeFolder(dataFolder, label);
-    private readonly StreamWriter log = new(Path.Combine(dataFolder, "log.txt")) { AutoFlush = true };
+    private readonly StreamWriter log = OpenLog(dataFolder);
 
     public OperatingSystemDerivat OperatingSystem { get; } =
         System.OperatingSystem.IsWindows() ? OperatingSystemDerivat.Windows
@@ -47,9 +50,9 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
     public void DoNativeLog(string message, Level level, DateTime timeStamp)
     {
         string line = string.Create(CultureInfo.InvariantCulture, $"[{timeStamp:yyyy-MM-dd HH:mm:ss.fff}] {level}: {message}");
-        log.WriteLine(line);
         if (level >= Level.Warn)
             Console.Error.WriteLine(line);
+        log.WriteLine(line);
     }
 
     public void OpenMarket(string referrer)
@@ -60,7 +63,15 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
 
     public void Dispose()
     {
-        log.Dispose();
+        try
+        {
+            log.Dispose();
+        }
+        catch (IOException)
+        {
+            // The disk is full. That the player can't save is told elsewhere.
+        }
+
         presence.Dispose();
     }
 
@@ -69,11 +80,23 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
     {
         try
         {
+            Directory.CreateDirectory(folder);
             return new FileStream(Path.Combine(folder, "running"), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
-        catch (IOException) when (File.Exists(Path.Combine(folder, "running")))
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            throw new StartUpException($"{label} is running already.");
+            throw new StartUpException(inUse.Contains(failure.HResult)
+                ? $"{label} is running already."
+                : $"{label} can't keep your castle in {folder}. Please see whether the folder may be written and the disk has room.");
         }
+    }
+
+    /// <summary>The log of the last run stays: maybe it tells why the game is started again.</summary>
+    private static StreamWriter OpenLog(string folder)
+    {
+        string file = Path.Combine(folder, "log.txt");
+        if (File.Exists(file))
+            File.Move(file, Path.Combine(folder, "log-before.txt"), overwrite: true);
+        return new(file) { AutoFlush = true };
     }
 }

@@ -11,11 +11,7 @@ public sealed class ScenicKeystashSettingIO : ISettingIO
 
     public string GetSetting(string key) => Preferences.Get(key);
 
-    public bool Save()
-    {
-        Preferences.Save();
-        return true;
-    }
+    public bool Save() => Preferences.Save();
 
     /// <summary>Also forgets what else is known about this installation.</summary>
     public void ClearAll() => Preferences.Clear();

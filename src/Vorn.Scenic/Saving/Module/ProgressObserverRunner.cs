@@ -198,8 +198,13 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
         bool failed = result.Status == ProgressResult.ErrorStatus.Failure;
         if (failed)
             Log.Error("Progress:Save", result.Error!);
-        if (failed && target == ProgressSource.Local)
-            IncreaseWeight(ProgressScoreWeight.Low); // tries again at the next autosave point
+        if (target == ProgressSource.Local)
+        {
+            progressProxy.IsUnsaved = failed;
+            if (failed)
+                IncreaseWeight(ProgressScoreWeight.Low); // tries again at the next autosave point
+        }
+
         Report(failed ? ProgressStatus.Failed : ProgressStatus.Completed, target, silent);
         if (!silent)
             progressProxy.HasSaved(result);

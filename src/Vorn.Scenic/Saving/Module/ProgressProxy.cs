@@ -15,6 +15,9 @@ public sealed class ProgressProxy(ProgressManager progressManager, ItemManager i
     /// <summary>Absent until the first full save.</summary>
     public ProgressAdopter? ProgressAdopter { get; private set; }
 
+    /// <summary>The last save on this computer failed.</summary>
+    public bool IsUnsaved { get; internal set; }
+
     /// <summary>Begins to collect changes anew.</summary>
     public ProgressAdopter CreateProgressAdopter()
     {

@@ -1,0 +1,37 @@
+using Common.Logging;
+
+namespace Vorn.Scenic.Tests;
+
+public sealed class ScenicApplicationContextTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+
+    [Test]
+    public void OneGameForEachFolder()
+    {
+        using (Open("castle"))
+            Assert.That(() => Open("castle"), Throws.TypeOf<StartUpException>().With.Message.Contains("running already"));
+        Open("castle").Dispose();
+    }
+
+    [Test]
+    public void AFolderThatTakesNothingIsNamed()
+    {
+        File.WriteAllText(Path.Combine(folder, "file"), "");
+        Assert.That(() => Open("file/castle"), Throws.TypeOf<StartUpException>().With.Message.Contains("can't keep your castle in " + folder));
+    }
+
+    [Test]
+    public void TheLogOfTheLastRunIsKept()
+    {
+        using (var game = Open("castle"))
+            game.DoNativeLog("A tile fell from the roof", Level.Info, DateTime.UnixEpoch);
+        using var next = Open("castle");
+        Assert.That(File.ReadAllText(Path.Combine(folder, "castle", "log-before.txt")), Does.Contain("A tile fell"));
+    }
+
+    private ScenicApplicationContext Open(string name) => new(Path.Combine(folder, name), "Tormelin", new VersionInfo("0.1", 190, "", ""));
+}
