@@ -58,6 +58,9 @@ internal sealed partial class Edition
         ["stalls"] = (edition, node) => edition.MakeStalls(node),
         ["wheel"] = (edition, node) => edition.MakeWheel(node),
         ["start"] = (edition, node) => edition.NoteStart(node),
+        ["days"] = (edition, node) => edition.NoteService(node),
+        ["code"] = (edition, node) => edition.NoteService(node),
+        ["neighbour"] = (edition, node) => edition.NoteService(node),
     };
 
     private static readonly Dictionary<string, Action<Edition, Definition, Node>> Fields = new()

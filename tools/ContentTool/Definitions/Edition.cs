@@ -48,7 +48,7 @@ internal sealed partial class Edition
             yield return ($"Model/Transaction/{id}", released.GetValueOrDefault(id) ?? WriteTransaction(entries));
         foreach (string locale in Texts.Locales)
             yield return ($"Model/I18n/{locale}", texts.Catalogue(locale));
-        foreach (var (name, content) in Descriptions())
+        foreach (var (name, content) in Descriptions().Concat(ServiceFiles()))
             yield return (name, content);
     }
 
