@@ -69,6 +69,16 @@ public sealed class RulesTest
         start 2
             place gate: 5 5
         """)]
+    [TestCase(typeof(StartWorldIsSound), "no street leads to 5 5", """
+        street lane
+        land home
+            at: 0 0
+        store storeroom
+        start 1
+            everything
+        start 2
+            place lane: 1 1, 1 2, 2 2, 5 5
+        """)]
     [TestCase(typeof(MissingGoodsCanBeFound), "neither sold nor home-made", """
         decoration gate
             tab: crops

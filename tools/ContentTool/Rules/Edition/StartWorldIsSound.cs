@@ -28,7 +28,18 @@ internal sealed class StartWorldIsSound : EditionRule
             }
             owned.UnionWith(transaction.Select(entry => entry.Definition?.Id ?? 0));
         }
+        var streets = places.Where(place => place.Definition is StreetDefinition).ToList();
+        if (streets.Count > 0)
+        {
+            var reached = new List<(RootDefinition Definition, TileArea Area)> { streets[0] };
+            for (int i = 0; i < reached.Count; i++)
+                reached.AddRange(streets.Where(next => !reached.Contains(next) && AreNeighbours(next.Area, reached[i].Area)));
+            foreach (var (street, area) in streets.Except(reached))
+                yield return content.Fault(street, $"no street leads to {area.MaxX} {area.MinZ}");
+        }
         if (!owned.Contains(Storeroom) || !content.Definitions.Repositories.GetEntriesByFamily(Family.RespositoryHud).Any(hud => owned.Contains(hud.Id)))
             yield return content.Fault(content.Definitions.Repositories.First!, "the storeroom or the HUD is missing in the start blocks");
     }
+
+    private static bool AreNeighbours(TileArea one, TileArea other) => Math.Abs(one.MaxX - other.MaxX) + Math.Abs(one.MinZ - other.MinZ) == 1;
 }
