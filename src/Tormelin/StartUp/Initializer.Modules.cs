@@ -6,7 +6,7 @@ namespace Tormelin;
 internal sealed partial class Initializer
 {
     // Half the height of what the player sees of the world.
-    private const float MinOrthographicSize = 8, MaxOrthographicSize = 16, FirstOrthographicSize = 9, CameraDepth = -20;
+    private const float MinOrthographicSize = 8, MaxOrthographicSize = 16, FirstOrthographicSize = 8.5f, CameraDepth = -20;
 
     private void PrepareModules()
     {
