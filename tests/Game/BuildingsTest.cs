@@ -116,6 +116,22 @@ public sealed class BuildingsTest
     }
 
     [Test]
+    public void ASiteTellsWhatComesNextButARuinOutsideTheLandIsSilent()
+    {
+        using var game = HeadlessGame.Start(folder);
+        Focus("star_tower01");
+        game.Run(0.5);
+        Assert.That(IsShown("popup_info_quest_idle(Clone)"), Is.False);
+        Focus("moss_site01");
+        game.RunUntil(() => IsShown("popup_info_upgrade_small(Clone)"));
+
+        void Focus(string asset) => game.Execute(new PlayfieldChangeFocusListNotification
+        {
+            Items = [game.World.TileObjects.GetSnapshot().First(item => item.Definition.Asset == asset)],
+        });
+    }
+
+    [Test]
     public void TheMarketShowsWhichStallsAreOpen()
     {
         using var game = HeadlessGame.Start(folder);
