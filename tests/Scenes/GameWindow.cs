@@ -18,17 +18,15 @@ public sealed class GameWindow(string asset) : TestScene
     /// <summary>A countdown writes its text a few times each second.</summary>
     protected override long AllowedBytes => 30_000;
 
+    protected override bool IsLoading => SceneObject.Find($"{asset}(Clone)") == null || SceneObject.Find("popup_windowmanager_loading(Clone)") != null;
+
     [Test]
     public void Opens()
     {
         ErrorLog.Instance.Entries.Clear();
         using var backend = new HeadlessBackend();
         var loop = Open(backend);
-        for (int i = 0; i < 300 && (SceneObject.Find($"{asset}(Clone)") == null || SceneObject.Find("popup_windowmanager_loading(Clone)") != null); i++)
-        {
-            loop.Step(1 / 60f);
-            Thread.Sleep(1);
-        }
+        Load(loop);
 
         Assert.That(ErrorLog.Instance.Entries, Is.Empty);
         Assert.That(SceneObject.Find($"{asset}(Clone)"), Is.Not.Null);
