@@ -29,7 +29,10 @@ public sealed class Game : ScenicLoader
             return;
 
         CurrentState = State.Hold;
-        Log.Error($"Runtime({errorSource})", failure);
+        if (errorSource == ErrorSource.ViewLoaded)
+            Log.Severe($"Runtime({errorSource})", "{0}", failure);
+        else
+            Log.Error($"Runtime({errorSource})", failure);
         Tell(failure);
         // Last, because saving may be what is broken.
         Mvc.Controller.ExecuteCommand(new ProgressShutdownNotification());
