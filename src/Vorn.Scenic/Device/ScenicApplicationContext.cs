@@ -23,6 +23,11 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
     /// <summary>Where newer versions are found; empty if there is no such page.</summary>
     public string MarketPage { get; set; } = "";
 
+    /// <summary>Where this system keeps the data of programs.</summary>
+    public static string GetUsualFolder(string label) => Path.Combine(
+        // Who has just got his computer has no such folder yet.
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), label);
+
     public string GetPersistentDataPath() => dataFolder;
 
     public string GetPackageName() => label.ToLowerInvariant();

@@ -33,5 +33,15 @@ public sealed class ScenicApplicationContextTest
         Assert.That(File.ReadAllText(Path.Combine(folder, "castle", "log-before.txt")), Does.Contain("A tile fell"));
     }
 
+    [Test, Platform("Linux")]
+    public void ANewComputerKeepsTheCastleWhereAllOthersDo()
+    {
+        string? before = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", Path.Combine(folder, "not made yet"));
+        string usual = ScenicApplicationContext.GetUsualFolder("Tormelin");
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", before);
+        Assert.That(usual, Is.EqualTo(Path.Combine(folder, "not made yet", "Tormelin")));
+    }
+
     private ScenicApplicationContext Open(string name) => new(Path.Combine(folder, name), "Tormelin", new VersionInfo("0.1", 190, "", ""));
 }
