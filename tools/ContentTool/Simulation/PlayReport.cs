@@ -9,6 +9,7 @@ internal sealed class PlayReport(SimulatedGame game)
     private static readonly TimeSpan[] pauses = [TimeSpan.FromHours(5), TimeSpan.FromHours(7), TimeSpan.FromHours(12)];
     private readonly SimulatedPlayer player = new(game);
     private readonly List<string> table = [];
+    private const int MostInStore = 20;
     private double minutes;
 
     /// <summary>A short line for every day.</summary>
@@ -54,6 +55,7 @@ internal sealed class PlayReport(SimulatedGame game)
         $"Levels after minutes of play: {string.Join(' ', Levels)}",
         $"Minutes of the first hour without anything to do: {string.Join(' ', DullMinutes)}",
         $"Quests by day: {string.Join(", ", Quests.Select(quest => $"{quest.Key.Name["quest ".Length..]} {quest.Value}"))}",
+        $"In store: {string.Join(", ", game.World.Resources.Where(item => item.Definition.Family == Family.ResourceCollectable).OrderByDescending(item => item.StockAmount).Take(MostInStore).Select(item => $"{item.Definition.Name} {item.StockAmount}"))}",
     ];
 
     private void Play(TimeSpan duration, TimeSpan away, int day)
