@@ -53,7 +53,8 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
         // Their rules tell the states, by which the trees choose the pictures.
         Controller.ExecuteCommand(new PlayfieldSetupTileObjectsBehaviourNotification());
         unseen.UnionWith(tileObjects.Items.Where(item =>
-            behaviourTrees.HasTree(item) && item.ViewState is not (TileObjectViewState.Undefined or TileObjectViewState.Destructed)));
+            behaviourTrees.HasTree(item) && item.Definition.Asset.Length > 0
+            && item.ViewState is not (TileObjectViewState.Undefined or TileObjectViewState.Destructed)));
         if (unseen.Count == 0)
             OnLoadFinished();
     }
@@ -136,6 +137,7 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
             behaviourTrees.ApplyEvent(item, new TileObjectRemoveEvent());
             tileObjects.RemoveItem(item);
             behaviourTrees.RemoveTree(item);
+            CountDown(item);
         }
 
         removeItems.Clear();
@@ -188,6 +190,11 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
     {
         View.SendNotification(new ScenicDisplayObjectChangedNotification { Item = item, DisplayObject = displayObject });
         View.SendNotification(new ScenicTileObjectFireEventNotification { Item = item, BehaviourTreeEvent = new RepresentationLoadedEvent(item) });
+        CountDown(item);
+    }
+
+    private void CountDown(TileObjectItem item)
+    {
         if (unseen.Remove(item) && unseen.Count == 0)
             OnLoadFinished();
     }
