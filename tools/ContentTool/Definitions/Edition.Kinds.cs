@@ -51,6 +51,7 @@ internal sealed partial class Edition
 
         ["land"] = (edition, node) => edition.MakeLand(node),
         ["quest"] = (edition, node) => edition.MakeQuest(node),
+        ["errand"] = (edition, node) => edition.MakeQuest(node),
         ["achievement"] = (edition, node) => edition.MakeAchievement(node),
         ["levels"] = (edition, node) => edition.MakeLevels(node),
         ["orders"] = (edition, node) => edition.MakeOrders(node),

@@ -34,11 +34,13 @@ internal sealed partial class Edition
 
     private readonly List<(string Tag, string Verb, string Thing)> taskTexts = [];
 
+    /// <summary>Quests stand in the big book. Errands are told in the street by somebody who walks there; nobody has to accept them.</summary>
     private void MakeQuest(Node node)
     {
         string name = $"quest {node.Name}";
+        bool isErrand = node.Kind == "errand";
         var who = node.Need("who");
-        var quest = Add(Group.Quest, name, node, Family.QuestStory);
+        var quest = Add(Group.Quest, name, node, isErrand ? Family.QuestNpc : Family.QuestStory);
         quest[Property.RootAsset] = $"quest_{who.Value}";
         quest[Property.RootLocalizationTag] = texts.Say(name, node);
         texts.SayAll($"{Texts.Tag(name)}_description", node.All("says").ToList());
@@ -50,8 +52,8 @@ internal sealed partial class Edition
             texts.Repeat($"{name} outro", name, node);
             texts.Say($"{name} outro_description", thanks);
         }
-        quest[Property.QuestQuestCategoryDefinitions] = Names(node.Need("chapter"));
-        quest[Property.QuestAwaitsConfirmation] = node.Find("asks") is not null;
+        quest[isErrand ? Property.QuestQuestOwnerDefinitions : Property.QuestQuestCategoryDefinitions] = Names(isErrand ? who : node.Need("chapter"));
+        quest[Property.QuestAwaitsConfirmation] = isErrand || node.Find("asks") is not null;
         quest[Property.QuestQuestSuccessRewards] = Gains(node.Need("reward"));
         if (node.Find("gift") is { } gift)
             quest[Property.QuestQuestFirstStartRewards] = Gains(gift);

@@ -16,7 +16,7 @@ internal sealed class GameCanBePlayedThrough : IContentRule
 
         foreach (string error in SimulatedGame.Errors.Distinct())
             yield return $"The rules: {error}";
-        foreach (var quest in content.Definitions.Quests.GetEntriesByFamily(Family.QuestStory).Except(report.Quests.Keys))
+        foreach (var quest in content.Definitions.Quests.Entries.Where(quest => quest.Family != Family.QuestAchievement).Except(report.Quests.Keys))
             yield return content.Fault(quest, $"is not finished after {Days} days");
         foreach (var building in content.Definitions.TileObjects.Entries.Where(building => !CanBeHad(building, game)))
             yield return content.Fault(building, $"can't be reached after {Days} days");

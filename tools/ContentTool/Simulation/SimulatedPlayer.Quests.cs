@@ -7,7 +7,7 @@ internal sealed partial class SimulatedPlayer
 {
     private void FollowQuests()
     {
-        foreach (var quest in World.Quests.Where(quest => quest.Definition.Family == Family.QuestStory).ToList())
+        foreach (var quest in World.Quests.Where(quest => quest.Definition.Family != Family.QuestAchievement).ToList())
             switch (quest.ViewState)
             {
                 case QuestViewState.Unaccepted or QuestViewState.Yield:

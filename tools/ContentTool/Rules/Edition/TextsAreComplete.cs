@@ -39,7 +39,7 @@ internal sealed partial class TextsAreComplete : EditionRule
     {
         string[] endings = it switch
         {
-            QuestDefinition { Family: Family.QuestStory } => ["_description"],
+            QuestDefinition { Family: not Family.QuestAchievement } => ["_description"],
             TaskDefinition { Family: Family.TaskAchievement } => ["_title", "_description"],
             OfferDefinition { Family: Family.OfferSupport } => ["_description"],
             _ => [],
