@@ -84,5 +84,21 @@ public sealed class PlayfieldTest
         int CountMist() => SceneObject.Find(meadow.Name)!.GetAllBelow<SpriteRenderer>().Count(sprite => sprite.Sprite.StartsWith("mist", StringComparison.Ordinal));
     }
 
+    [Test]
+    public void ButterfliesComeOnceHoweverOftenTheViewStarts()
+    {
+        using var game = HeadlessGame.Start(folder);
+        game.Game.Mvc.View.SendNotification(new ViewStartedNotification());
+        game.Run(0.5);
+        int butterflies = 0;
+        for (; SceneObject.Find("butterfly01") is { } butterfly; butterflies++)
+        {
+            butterfly.Destroy();
+            game.Run(0.02);
+        }
+
+        Assert.That(butterflies, Is.EqualTo(5));
+    }
+
     private static ScenicViewProxy Facade(HeadlessGame game) => game.Game.Mvc.Model.Proxy<ScenicViewProxy>()!;
 }

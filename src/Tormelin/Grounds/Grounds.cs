@@ -2,10 +2,10 @@ using Common.Math;
 
 namespace Tormelin;
 
-/// <summary>The castle grounds without what the player has built: sea, lawn, cliffs, and the mist over sleeping land.</summary>
+/// <summary>The castle grounds without what the player has built: lawn, cliffs, and the mist over sleeping land.</summary>
 internal sealed class Grounds
 {
-    private const int SeaQueue = 2700, LawnQueue = 2701, WildQueue = 2702, CliffQueue = 2790;
+    private const int LawnQueue = 2701, WildQueue = 2702, CliffQueue = 2790;
 
     // What grows on a tile looks so far around itself.
     private const int Neighbourhood = 4;
@@ -24,7 +24,6 @@ internal sealed class Grounds
     {
         headland = new(world);
         undergrowth = new(headland);
-        Sea.Lay(root, SeaQueue);
         AddLayer("grass", LawnQueue).Mesh = Cover((_, _) => 1);
         wild = AddLayer("wild", WildQueue);
         BuildCliffs();

@@ -5,14 +5,17 @@ namespace Tormelin;
 /// <summary>Water that drifts, with light shallows along the coast.</summary>
 internal sealed class Sea : SceneScript
 {
+    // Behind all land.
+    private const int Queue = 2700;
+
     // As far as the camera can look, and a little more.
     private static readonly Rect Reach = new(-80, -95, 85, 25);
 
     private MeshRenderer[] layers = [];
 
-    public static void Lay(SceneObject parent, int queue)
+    public static void Lay()
     {
-        var sea = new SceneObject("sea", parent);
+        var sea = new SceneObject("sea");
         var whole = Mesh.Quad(Reach, Reach);
         whole.UV = [.. whole.Vertices.Select(GroundMesh.PictureAt)];
         Add("water", whole, glows: false);
@@ -25,7 +28,7 @@ internal sealed class Sea : SceneScript
         {
             var layer = new SceneObject(name, sea).Add<MeshRenderer>();
             layer.Mesh = mesh;
-            layer.Material = new Material { Queue = queue, Texture = Assets.Get<Texture>("ground-water"), Glows = glows };
+            layer.Material = new Material { Queue = Queue, Texture = Assets.Get<Texture>("ground-water"), Glows = glows };
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Common.Math;
 
 namespace Tormelin;
@@ -12,30 +13,43 @@ internal sealed class ScenicEnvironmentViewComponent : IScenicViewComponent
 
     private readonly IScenicScene scene;
 
-    /// <param name="assets">Blueprints; what their names say decides how many there are.</param>
+    /// <param name="assets">Blueprints; what their names say decides how many there are, and where.</param>
     public ScenicEnvironmentViewComponent(IScenicModuleMediator mediator, IScenicScene scene, params string[] assets)
     {
         this.scene = scene;
         mediator.Facade.ResourceManager.QueueExquisite<SceneObject>(assets, loaded =>
         {
             foreach (var (alias, blueprint) in loaded)
-                Add(alias, blueprint);
+                Add(alias, blueprint, mediator.Facade.CameraManager.MainCamera.Model.Object);
         });
     }
 
-    private void Add(string alias, SceneObject blueprint)
+    private void Add(string alias, SceneObject blueprint, SceneObject camera)
     {
-        bool isButterfly = alias.Contains("butterfly", StringComparison.Ordinal) || alias.Contains("bat01", StringComparison.Ordinal);
-        int count = isButterfly ? Butterflies : alias.Contains("cloud", StringComparison.Ordinal) ? Clouds : 1;
-        for (int i = 0; i < count; i++)
+        if (alias.Contains("butterfly01", StringComparison.Ordinal) || alias.Contains("bat01", StringComparison.Ordinal))
         {
-            var thing = blueprint.Clone();
-            foreach (var displayObject in thing.GetAllBelow<IDisplayObject>(inactive: true))
-            {
-                displayObject.SetScene(scene);
-                if (isButterfly)
-                    displayObject.SetPosition(new Vector3F(Rnd.Range(0, FarthestX), ButterflyHeight, -Rnd.Range(NearestZ, FarthestZ)));
-            }
+            foreach (var part in AddToScene(blueprint, Butterflies))
+                part.SetPosition(new Vector3F(Rnd.Range(0, FarthestX), ButterflyHeight, -Rnd.Range(NearestZ, FarthestZ)));
         }
+        else if (alias.Contains("cloud01", StringComparison.Ordinal))
+        {
+            AddToScene(blueprint, Clouds);
+        }
+        else if (alias.Contains("snow01", StringComparison.Ordinal))
+        {
+            // Falls wherever the player looks.
+            blueprint.Clone(camera).Transform.LocalPosition = Vector3.UnitZ;
+        }
+        else
+        {
+            blueprint.Clone();
+        }
+    }
+
+    private List<IDisplayObject> AddToScene(SceneObject blueprint, int copies)
+    {
+        var parts = Enumerable.Range(0, copies).SelectMany(_ => blueprint.Clone().GetAllBelow<IDisplayObject>(inactive: true)).ToList();
+        parts.ForEach(part => part.SetScene(scene));
+        return parts;
     }
 }

@@ -9,7 +9,6 @@ internal sealed partial class Initializer
     {
         ScenicTileObjectRepresentationFactory.SetMapping(null);
         layers = new WindowLayers(loader.Mvc.Model.Proxy<ScenicViewProxy>()!.WindowManager);
-        ScenicTileObjectRepresentationFactory.SetMapping(null);
         // Ranges of depth, the nearest last: what stands on the land, then the icons over it.
         var playfieldScene = new ScenicSceneDefault(new(0, 3600), 10);
         var rewardIconsScene = new ScenicSceneDefault(new(-2, -1), 0.001f);
@@ -26,8 +25,9 @@ internal sealed partial class Initializer
         Register(new ScenicHudMainMediator());
         Register(new ScenicPopupTileObjectMediator());
         Register(new ScenicPromptMediator());
+        Register(new ScenicBackgroundMediator());
         Register(new ScenicEnvironmentMediator(mediator => new ScenicEnvironmentViewComponent(
-            mediator, playfieldScene, "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01")));
+            mediator, playfieldScene, "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01", "Particles/clouds01")));
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
     }
 

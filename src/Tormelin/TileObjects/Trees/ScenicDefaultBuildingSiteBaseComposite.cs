@@ -14,6 +14,7 @@ public abstract class ScenicDefaultBuildingSiteBaseComposite : TileObjectComposi
     public override Node Composite => new Sequence(
         IconsLoopHarvestDecoratorContinue(),
         AssetDecoratorContinue(),
+        SelectedEffectDecoratorContinue(),
         ConstructEffectDecoratorContinue(),
         ConstructedEffectDecoratorContinue(),
         ConstructingSpritesDecoratorContinue(),

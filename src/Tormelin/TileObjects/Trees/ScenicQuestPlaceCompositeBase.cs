@@ -11,6 +11,7 @@ public abstract class ScenicQuestPlaceCompositeBase(string i18nMessage) : TileOb
     public override Composite<object> Composite => new Sequence(
         IconsLoopHarvestDecoratorContinue(),
         AssetDecoratorContinue(),
+        SelectedEffectDecoratorContinue(),
         ConstructEffectDecoratorContinue(),
         ConstructedEffectDecoratorContinue(),
         new PrioritySelector(
