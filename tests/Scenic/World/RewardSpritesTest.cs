@@ -38,4 +38,17 @@ public sealed class RewardSpritesTest : PlayfieldFixture
 
         List<string> Words() => [.. show.Object.GetAllBelow<UiLabel>().Select(label => label.Text)];
     }
+
+    [Test]
+    public void RussianNamesNeedNotAgreeWithTheNumber()
+    {
+        Facade.I18nManager.SetSupported("ru-RU");
+        Facade.I18nManager.SetCulture("ru-RU");
+        WriteBlueprint("rewards", Blueprint);
+        var show = Engine.Blueprint.Create("rewards").Get<RewardSpritesDisplayObject>()!;
+        var coins = new ResourceDefinition { Id = KnownIds.SoftCurrency, LocalizationTag = "Монеты" };
+        show.SetCustomData(new() { { "items", new RewardDefinition.RewardStruct[] { new(coins, 9) } }, { "facade", Facade } });
+        show.TriggerStart();
+        Assert.That(show.Object.GetBelow<UiLabel>()!.Text, Is.EqualTo("МОНЕТЫ: 9"));
+    }
 }

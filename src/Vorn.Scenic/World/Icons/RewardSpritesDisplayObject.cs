@@ -140,7 +140,9 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
             return;
 
         string name = facade.I18nManager.GetText(reward.Definition.LocalizationTag, reward.TotalAmount);
-        label.Text = $"{reward.TotalAmount} {name}".ToUpperInvariant();
+        // A Russian name would have to change its ending after a number.
+        string text = facade.I18nManager.Language == "ru" ? $"{name}: {reward.TotalAmount}" : $"{reward.TotalAmount} {name}";
+        label.Text = text.ToUpperInvariant();
         int color = Array.IndexOf(DefinitionIds, (int)reward.Definition.Id);
         label.Color = color >= 0 && color < TextColors.Length ? TextColors[color] : TextColorDefault;
     }
