@@ -24,6 +24,10 @@ internal sealed class PlayReport(SimulatedGame game)
     /// <summary>The day on which each quest was finished; 0 is the first hour.</summary>
     public Dictionary<QuestDefinition, int> Quests { get; } = [];
 
+    /// <summary>How much time a run takes in the game.</summary>
+    public static TimeSpan GetLength(int days, TimeSpan visit) =>
+        TimeSpan.FromHours(1) + (days * (pauses.Aggregate((sum, pause) => sum + pause) + (pauses.Length * visit)));
+
     public void Run(int days, TimeSpan visit)
     {
         table.Add("| day | level | XP | coins | buildings | hands | lands | quests | satisfaction | orders |\n|-|-|-|-|-|-|-|-|-|-|");

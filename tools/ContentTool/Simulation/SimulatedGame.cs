@@ -8,7 +8,7 @@ using Vorn.Model;
 namespace ContentTool;
 
 /// <summary>A new game by the real rules, without a window. Its clock moves when it is told to.</summary>
-internal sealed class SimulatedGame : IDisposable
+internal sealed partial class SimulatedGame : IDisposable
 {
     private const string StartGroup = "local";
     private readonly UpdateHandler frames = new();
@@ -16,12 +16,14 @@ internal sealed class SimulatedGame : IDisposable
     private readonly MvcHandler mvc = new(view: new SilentView());
     private readonly Dictionary<string, RootDefinition> byName;
     private static readonly ErrorLog errors = new();
-    private long now = new DateTime(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc).Ticks;
+    private long now;
 
     static SimulatedGame() => Log.RegisterAppenders(errors);
 
-    public SimulatedGame(Content content, int seed)
+    /// <param name="start">Without one, a morning of June.</param>
+    public SimulatedGame(Content content, int seed, DateTime? start = null)
     {
+        now = (start ?? new DateTime(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc)).Ticks;
         RandomHelper.Randomizer = new Random(seed);
         errors.Entries.Clear();
         byName = content.Definitions.Roots.Entries.ToDictionary(definition => definition.Name);
