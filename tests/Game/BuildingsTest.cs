@@ -4,7 +4,7 @@ namespace Tormelin.Tests;
 
 public sealed class BuildingsTest
 {
-    private const uint Cottage = 178, Bakery = 5506;
+    private const uint Cottage = 178, Bakery = 5506, Patch = 20354;
 
     private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
 
@@ -95,17 +95,7 @@ public sealed class BuildingsTest
         game.RunUntil(() => home.ViewState == TileObjectViewState.Producing && game.IsSeen(home));
         foreach (uint resource in (uint[])[KnownIds.SoftCurrency, KnownIds.MaterialResource, KnownIds.PlayerLevel])
             game.Execute(new PlayerBookNotification { DefinitionId = resource, Amount = 100 });
-        game.Execute(new OfferCreateSingleNotification
-        {
-            Definition = home.Definition.GetOwningOffersByFamily(Family.OfferConstruct)[0],
-            TradeIns = [home],
-            Callback = offer => game.Execute(new PlayfieldTileObjectReplaceOfferNotification
-            {
-                OfferItem = offer,
-                PlayfieldItem = game.World.Playfields.First!,
-                ReplaceTileObjectItem = home,
-            }),
-        });
+        game.Replace(home, home.Definition.GetOwningOffersByFamily(Family.OfferConstruct)[0]);
         var next = home.FloatingUpgradedTo.First!;
         game.RunUntil(() =>
         {
@@ -113,6 +103,30 @@ public sealed class BuildingsTest
             return next.ViewState == TileObjectViewState.Producing;
         });
         Assert.That(game.IsSeen(home), Is.False);
+    }
+
+    [Test]
+    public void AGardenPatchBearsOnceAndIsFreeAgain()
+    {
+        using var game = HeadlessGame.Start(folder);
+        foreach (uint resource in (uint[])[KnownIds.SoftCurrency, KnownIds.MaterialResource, KnownIds.PlayerLevel])
+            game.Execute(new PlayerBookNotification { DefinitionId = resource, Amount = 1000 });
+        var patch = game.Build(Patch);
+        game.RunUntil(() => IsShown("icon_patch_idle01"), seconds: 60);
+        game.Tap(patch);
+        game.RunUntil(() => IsShown("popup_info_plant_patch_overview(Clone)"));
+        game.Run(0.5);
+        game.Press(Keys.Escape);
+
+        game.Replace(patch, patch.Definition.GetOwningOffersByFamily(Family.OfferConstruct)[0]);
+        var plant = patch.FloatingUpgradedTo.First!;
+        game.RunUntil(() => plant.ViewState == TileObjectViewState.Producing && IsShown("carrotbed01_interstage01_level1"));
+        game.Execute(new BehaviourFireEventRegisteredNotification { BehaviourActor = plant, BehaviourTreeEvent = new BoostEvent() });
+        game.RunUntil(() => IsShown("icon_carrot01") && IsShown("carrotbed01_level1"));
+        Assert.That(IsShown("carrotbed01_interstage01_level1"), Is.False);
+        game.Tap(plant);
+        game.RunUntil(() => IsShown("icon_patch_idle01"));
+        Assert.That((game.IsSeen(plant), IsShown("icon_carrot01")), Is.EqualTo((false, false)));
     }
 
     [Test]

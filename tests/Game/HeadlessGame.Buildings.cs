@@ -27,6 +27,19 @@ internal sealed partial class HeadlessGame
         return World.TileObjects.GetEntryByDefinition(definitionId)!;
     }
 
+    /// <summary>Puts what an offer gives in a building's place.</summary>
+    public void Replace(TileObjectItem building, OfferDefinition by) => Execute(new OfferCreateSingleNotification
+    {
+        Definition = by,
+        TradeIns = [building],
+        Callback = offer => Execute(new PlayfieldTileObjectReplaceOfferNotification
+        {
+            OfferItem = offer,
+            PlayfieldItem = World.Playfields.First!,
+            ReplaceTileObjectItem = building,
+        }),
+    });
+
     /// <summary>The first free place on the player's land.</summary>
     public (int X, int Z) FindRoom(TileObjectDefinition definition)
     {
