@@ -74,8 +74,10 @@ internal sealed partial class HeadlessGame : IDisposable
         }
     }
 
+    /// <summary>Presses a key as soon as the game listens: while something in a window loads, it doesn't.</summary>
     public void Press(Keys key)
     {
+        RunUntil(() => SceneObject.Find("popup_windowmanager_loading(Clone)") is not { Active: true });
         Backend.Input.KeysDown = key;
         Step();
         Backend.Input.KeysDown = Keys.None;

@@ -21,8 +21,6 @@ internal static partial class Catalog
             int stall = i;
             Sprites.Add($"market_place01_stall{i + 1}", new(k => MarketGoods(k, stall), Shadow: false, Behind: k => { MarketPlace(k); MarketAwnings(k); }));
         }
-        Sprites.Add("stall-fruit", new(k => Stall(k, Red, Orange, Leaf, 0xF7D13B)));
-        Sprites.Add("stall-cloth", new(k => Stall(k, Blue, Purple, Pink, Teal)));
         Sprites.Add("trading_post01", new(TradingPost));
         Sprites.Add("trading_post01_goods", new(k => { k.At(0.1f, 0.14f, -0.68f).Crate(0.26f, Red); k.At(0.42f, 0.14f, -0.72f).Basket(0.13f, Straw); k.At(0.68f, 0.14f, -0.62f).Crate(0.2f, 0xD98A3C); }, Shadow: false, Behind: TradingPost));
         Sprites.Add("wishing_well01", new(WishingWell));
@@ -88,24 +86,6 @@ internal static partial class Catalog
         stall.At(0.3f, 0, -0.32f).Crate(0.19f, goods[0]);
         stall.At(-0.32f, 0, -0.3f).Basket(0.09f, goods[1]);
         stall.At(-0.05f, 0, -0.42f).Turn(0.35f).Person(new(Stalls[number].Cloth, k.Pick(0x8A4A22, 0x5A3424, 0xC8642A, 0xD8D0C8), number % 2 == 0 ? goods[1] : null, number % 2 == 1), Pose.Attention(0.1f));
-    }
-
-    private static void Stall(Kit k, Paint awning, params Paint[] goods)
-    {
-        k.At(0, 0, -0.12f).Box(0.82f, 0.26f, 0.32f, k.Vary(Plank));
-        for (int i = 0; i < 6; i++) k.At((i - 2.5f) * 0.136f, 0.01f, -0.285f).Box(0.125f, 0.25f, 0.025f, k.Vary(Plank, 0.15f), 0.01f);
-        k.At(0, 0.26f, -0.13f).Box(0.92f, 0.035f, 0.42f, k.Vary(Timber));
-        for (int i = 0; i < goods.Length; i++)
-        {
-            var tray = k.At((i - (goods.Length - 1) / 2f) * 0.28f, 0.295f, -0.15f);
-            tray.Box(0.25f, 0.05f, 0.30f, k.Vary(Plank), 0.01f);
-            for (int j = 0; j < 12; j++) tray.At((j % 3 - 1) * 0.072f, 0.06f + k.Random(0, 0.02f), (j / 3 - 1.5f) * 0.07f).Ball(0.042f, k.Vary(goods[i]), 6);
-        }
-        for (int i = 0; i < 4; i++) k.At(i % 2 * 0.82f - 0.41f, 0, i / 2 * 0.62f - 0.30f).Box(0.05f, i / 2 == 0 ? 0.70f : 0.90f, 0.05f, k.Vary(Timber));
-        k.At(0, 0.94f, 0.38f).Awning(1, 0.86f, awning, 0.26f);
-        k.Turn(1).At(-0.05f, 0, -0.50f).Plate([new(-0.43f, 0.685f), new(0.43f, 0.94f), new(0.43f, 0.86f), new(-0.43f, 0.60f)], 0.014f, awning, 0.006f);
-        k.At(0.36f, 0, -0.46f).Crate(0.2f, goods[0]);
-        k.At(-0.42f, 0, -0.42f).Sack(0.16f);
     }
 
     private static void TradingPost(Kit k)

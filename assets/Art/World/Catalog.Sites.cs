@@ -9,7 +9,6 @@ internal static partial class Catalog
     {
         foreach (var (width, depth) in new[] { (1, 1), (2, 1), (2, 2), (3, 1), (3, 3), (4, 2), (4, 4) }) Add($"site_{width}x{depth}", k => Site(k, width, depth));
         foreach (int size in new[] { 2, 3 }) Sprites.Add($"broken_{size}x{size}", new(k => Breakdown(k, size)));
-        Sprites.Add("cottage-broken", new(k => Broken(k.Worn(0.85f))));
     }
 
     /// <summary>A building site: half a wall, scaffolding and material.</summary>
@@ -71,14 +70,5 @@ internal static partial class Catalog
         chest.At(0, 0.2f, 0).Box(0.18f, 0.02f, 0.02f, Iron, 0.006f);
         foreach (float x in new[] { -0.08f, 0.08f }) chest.At(x, 0.12f, 0).Box(0.02f, 0.09f, 0.02f, Iron, 0.006f);
         k.At(0.3f * size - 0.22f, 0.02f, front - 0.05f).Nod(70).Shovel(true);
-    }
-
-    private static void Broken(Kit k)
-    {
-        Cottage(k, 1);
-        for (int i = 0; i < 9; i++) k.At(k.Random(-0.9f, 0.9f), 0, -0.85f + k.Random(-0.1f, 0.12f)).Rock(k.Random(0.04f, 0.09f));
-        for (int i = 0; i < 8; i++) k.At(0.84f + k.Random(0, 0.1f), 0.03f * (i % 3), -0.6f + i % 4 * 0.09f + i / 4 * 0.8f).Turn(k.Random(0.7f, 1.3f)).Box(0.34f, 0.035f, 0.07f, k.Vary(Timber, 0.2f));
-        foreach (float lean in new[] { -24f, 20f }) k.At(0, 0.24f, -0.73f).Lean(lean).Box(0.46f, 0.07f, 0.03f, k.Vary(Plank));
-        k.Turn(1).At(-0.30f, 0.40f, -0.74f).Lean(18).Box(0.4f, 0.06f, 0.03f, k.Vary(Plank));
     }
 }

@@ -17,7 +17,6 @@ internal static partial class Catalog
         Add("shroom01", k => { k.At(0.02f, 0, 0.05f).Mushroom(0.62f, Red); k.At(-0.25f, 0, -0.1f).Mushroom(0.38f, Coral); k.At(0.24f, 0, -0.16f).Mushroom(0.3f, Orange); k.At(0.02f, 0, -0.25f).Grass(); });
         Add("boxtreasure01", MarbleBox);
         Sprites.Add("lantern", new(k => k.Lantern()));
-        for (int i = 1; i <= 4; i++) { int stage = i; Sprites.Add($"wheat-{i}", new(k => WheatPatch(k, stage))); }
         Sprites.Add("tree-apple", new(k => k.RoundTree(0.9f, Leaf, Red)));
         Sprites.Add("tree-pine-small", new(k => k.PineTree(0.75f, 0x3FA070)));
         Sprites.Add("bush", new(k => k.Bush(1.1f)));
