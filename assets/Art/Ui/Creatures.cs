@@ -14,8 +14,8 @@ internal static class Creatures
         ["sad"] = () => Face(Orange).Line("M42 94Q64 70 86 94", 7, Ink).Line("M30 38L46 34M98 38L82 34", 6, Ink).Mark(Leaf(96, 84, 22, 15, 0), Blue),
         ["scared"] = () => Face(Purple.Light(.2f)).Mark(Oval(64, 90, 14, 11), Ink).Line("M32 40Q40 28 50 34M96 40Q88 28 78 34", 6, Ink)
             .Mark(Leaf(24, 66, 20, 13, 0), Blue.Light(.4f)).Mark(Leaf(104, 58, 20, 13, 0), Blue.Light(.4f)),
-        ["hand"] = () => Hand(Peach, Blue).Solid(Box(36, 94, 56, 24, 8), Blue, 6),
-        ["moss_hand"] = () => Hand(Green, Moss).Solid(Leaf(64, 122, 54, 30, -64), Moss, 4).Solid(Leaf(64, 122, 54, 30, 64), Moss, 4).Solid(Leaf(64, 124, 36, 28, 0), Moss.Light(.15f), 4),
+        ["hand"] = () => Hand(Peach).Solid(Box(36, 94, 56, 24, 8), Blue, 6),
+        ["moss_hand"] = () => Hand(Green).Solid(Leaf(64, 122, 54, 30, -64), Moss, 4).Solid(Leaf(64, 122, 54, 30, 64), Moss, 4).Solid(Leaf(64, 124, 36, 28, 0), Moss.Light(.15f), 4),
         ["folk"] = () => new Figure()
             .Solid("M16 122C14 92 34 80 64 80C94 80 114 92 112 122Z", Teal, 8).Solid("M46 82Q64 98 82 82L76 104Q64 110 52 104Z", Red, 4)
             .Solid(Circle(64, 56, 33), Peach, 8).Mark(Oval(53, 60, 4, 6), Ink).Mark(Oval(75, 60, 4, 6), Ink)
@@ -81,7 +81,7 @@ internal static class Creatures
         .Mark(Circle(32, 40, 5), Ink).Mark(Circle(30.5f, 38, 1.8f), White).Solid("M50 70Q76 66 88 76Q78 98 58 94Q46 84 50 70Z", Tan.Light(.2f), 5);
 
     /// <summary>An open hand, ready to help.</summary>
-    private static Figure Hand(SKColor skin, SKColor sleeve) => new Figure()
+    private static Figure Hand(SKColor skin) => new Figure()
         .Solid(Tube("M30 76L14 54", 19), skin, 6).Solid(Tube("M44 60L36 24", 18), skin, 6)
         .Solid(Tube("M60 56V14", 18), skin, 6).Solid(Tube("M77 58L84 20", 18), skin, 6).Solid(Tube("M90 68L106 40", 17), skin, 6)
         .Solid("M36 56Q64 46 98 60C102 82 94 104 64 104C42 104 30 92 24 74Z", skin, 7).Mark(Box(30, 46, 66, 26, 10), skin.Light(.05f), 3).Line("M44 84Q60 72 82 78", 3.5f, skin.Dark(.3f));

@@ -35,7 +35,7 @@ internal static class GroundMesh
         {
             Vertices = [.. corners],
             UV = [.. corners.Select(PictureAt)],
-            Triangles = [.. Enumerable.Range(0, corners.Count / 4).SelectMany(tile => (int[])[0, 1, 2, 2, 1, 3], (tile, corner) => (ushort)((tile * 4) + corner))],
+            Triangles = Quad.Triangles(corners.Count / 4),
             Colors = [.. colors],
         };
 

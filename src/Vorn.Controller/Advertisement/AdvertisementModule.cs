@@ -11,11 +11,11 @@ public sealed class AdvertisementModule : ModuleBase
         this.implementor = implementor;
         AddProxy(new AdvertisementProxy(implementor));
         AddCommand<AdvertisementShowRewardedVideoNotification>(
-            "Show rewarded video failed: ", sent => implementor.ShowRewardedVideo(sent.PlacementName), false);
+            "Show rewarded video failed: ", sent => implementor.ShowRewardedVideo(sent.PlacementName), changesWorld: false);
         AddCommand<AdvertisementShowOfferWallNotification>(
-            "Show offer wall failed: ", _ => implementor.ShowOfferWall(), false);
+            "Show offer wall failed: ", _ => implementor.ShowOfferWall(), changesWorld: false);
         AddCommand<AdvertisementStartupNotification>(
-            "Failed starting advertisement module: ", _ => implementor.Start(), false);
+            "Failed starting advertisement module: ", _ => implementor.Start(), changesWorld: false);
     }
 
     public override void Dispose()

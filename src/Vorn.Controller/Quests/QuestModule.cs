@@ -15,9 +15,9 @@ public sealed class QuestModule : ModuleBase
         AddCommand<QuestSetupBehavioursNotification>(
             "Failed to setup behaviours: ", _ => SetupBehaviours(), changesWorld: false);
         AddCommand<QuestSetViewStateNotification>(
-            "Set view state on quest failed: ", sent => proxy.SetViewState(sent.QuestItem, sent.ViewState), false);
+            "Set view state on quest failed: ", sent => proxy.SetViewState(sent.QuestItem, sent.ViewState), changesWorld: false);
         AddCommand<QuestFinishTaskNotification>(
-            "Finishing task failed: ", sent => proxy.TaskFinished(sent.TaskDefinition, sent.ParentQuestItem), false);
+            "Finishing task failed: ", sent => proxy.TaskFinished(sent.TaskDefinition, sent.ParentQuestItem), changesWorld: false);
         AddCommand<QuestOfferExecuteNotification>("Executing Quest Offer failed: ", OfferExecute);
         AddCommand<QuestTaskOfferExecuteNotification>("Executing task offer failed: ", TaskOfferExecute);
         AddCommand<QuestBookNotification>("Book Quest failed: ", sent => Book(sent.QuestDefinition));

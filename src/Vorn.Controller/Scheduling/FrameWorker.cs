@@ -3,7 +3,7 @@ using Common.Worker;
 namespace Vorn.Controller;
 
 /// <summary>Has no life of its own: the pool runs its jobs.</summary>
-public sealed class FrameWorker : WorkerBase
+public class FrameWorker : WorkerBase
 {
     protected override bool Start() => true;
 

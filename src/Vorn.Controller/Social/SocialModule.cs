@@ -18,11 +18,11 @@ public sealed class SocialModule : ModuleBase
     {
         RunEveryFrame(updateHandler, UpdateJobs);
         proxy = AddProxy(new SocialProxy(socialNetworks));
-        AddCommand<SocialPublishMessageNotification>("Social publish failed: ", Publish, false);
-        AddCommand<SocialRequestProfileSingleNotification>("Social request profile failed: ", RequestProfile, false);
-        AddCommand<SocialLoginNotification>("Social login failed: ", Login, false);
-        AddCommand<SocialLogoutNotification>("Social logout failed: ", Logout, false);
-        AddCommand<SocialOpenInviteDialogueNotification>("Social invite failed: ", Invite, false);
+        AddCommand<SocialPublishMessageNotification>("Social publish failed: ", Publish, changesWorld: false);
+        AddCommand<SocialRequestProfileSingleNotification>("Social request profile failed: ", RequestProfile, changesWorld: false);
+        AddCommand<SocialLoginNotification>("Social login failed: ", Login, changesWorld: false);
+        AddCommand<SocialLogoutNotification>("Social logout failed: ", Logout, changesWorld: false);
+        AddCommand<SocialOpenInviteDialogueNotification>("Social invite failed: ", Invite, changesWorld: false);
     }
 
     protected override Exception CreateFailure(string message, Exception cause) =>

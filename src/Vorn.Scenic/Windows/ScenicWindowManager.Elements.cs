@@ -21,7 +21,7 @@ public sealed partial class ScenicWindowManager
             return null;
         }
 
-        var job = new LoadJob();
+        var job = new ViewLoadJob();
         ResourceManager.QueueDirect<SceneObject>(asset, loaded =>
         {
             job.IsRunning = false;
@@ -96,14 +96,5 @@ public sealed partial class ScenicWindowManager
     {
         Log.Error("Windows", "There is no window \"{0}\".", asset);
         return null;
-    }
-
-    private sealed class LoadJob : IViewLoadJob
-    {
-        public bool IsRunning { get; set; } = true;
-
-        public bool IsTerminated { get; private set; }
-
-        public void Terminate() => (IsRunning, IsTerminated) = (false, true);
     }
 }

@@ -12,10 +12,5 @@ public sealed class TweenColor : ValueTween<Color32>
 
     public static TweenColor Begin(SceneObject item, float seconds, Color32 to) => Begin<TweenColor>(item, seconds, to);
 
-    protected override Color32 Mix(Color32 from, Color32 to, float factor)
-    {
-        return new Color32(Channel(from.R, to.R), Channel(from.G, to.G), Channel(from.B, to.B), Channel(from.A, to.A));
-
-        byte Channel(byte a, byte b) => (byte)Math.Clamp(a + (b - a) * factor + 0.5f, 0, 255);
-    }
+    protected override Color32 Mix(Color32 from, Color32 to, float factor) => Color32.Lerp(from, to, factor);
 }

@@ -5,8 +5,6 @@ namespace Engine;
 /// <summary>A shape of triangles. A changed array counts once it is set again.</summary>
 public sealed class Mesh
 {
-    private static readonly ushort[] QuadTriangles = [0, 1, 2, 2, 1, 3];
-
     private Box? bounds;
 
     public Vector3[] Vertices
@@ -39,7 +37,7 @@ public sealed class Mesh
     {
         Vertices = [new(place.Left, place.Top, 0), new(place.Right, place.Top, 0), new(place.Left, place.Bottom, 0), new(place.Right, place.Bottom, 0)],
         UV = [new(source.Left, source.Top), new(source.Right, source.Top), new(source.Left, source.Bottom), new(source.Right, source.Bottom)],
-        Triangles = QuadTriangles,
+        Triangles = Engine.Quad.Triangles(1),
     };
 
     /// <summary>"-1 -1 1 1" is a rectangle from left and bottom to right and top, with the whole texture.</summary>

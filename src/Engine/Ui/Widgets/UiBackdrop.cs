@@ -23,15 +23,7 @@ public sealed class UiBackdrop : UiWidget
             var (field, corner) = (i / 4, i % 4);
             var place = new Vector2(field % Fields + corner % 2, field / Fields + 1 - corner / 2) / Fields;
             float edge = Math.Min(1, 2 * Vector2.DistanceSquared(place, new Vector2(0.5f)));
-            dim[i] = new Vertex(new Vector2(box.Left + box.Width * place.X, box.Bottom + box.Height * place.Y), Vector2.Zero, Paint(Mix(edge)));
+            dim[i] = new Vertex(new Vector2(box.Left + box.Width * place.X, box.Bottom + box.Height * place.Y), Vector2.Zero, Paint(Color32.Lerp(Color, EdgeColor, edge)));
         }
-    }
-
-    private Color32 Mix(float edge)
-    {
-        var (a, b) = (Color, EdgeColor);
-        return new Color32(Between(a.R, b.R), Between(a.G, b.G), Between(a.B, b.B), Between(a.A, b.A));
-
-        byte Between(byte from, byte to) => (byte)(from + (to - from) * edge);
     }
 }

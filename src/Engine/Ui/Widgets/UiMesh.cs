@@ -6,7 +6,7 @@ namespace Engine;
 internal sealed partial class UiMesh
 {
     private const int LargestDraw = 16384;
-    private static readonly ushort[] Triangles = MakeTriangles();
+    private static readonly ushort[] Triangles = Quad.Triangles(LargestDraw);
 
     private Vertex[] vertices = [];
     private int count;
@@ -86,15 +86,6 @@ internal sealed partial class UiMesh
     }
 
     private static Color32 Fade(Color32 c, int by) => new((byte)(c.R * by >> 8), (byte)(c.G * by >> 8), (byte)(c.B * by >> 8), (byte)(c.A * by >> 8));
-
-    private static ushort[] MakeTriangles()
-    {
-        ushort[] triangles = new ushort[LargestDraw * 6];
-        for (int i = 0; i < LargestDraw; i++)
-            for (int corner = 0; corner < 6; corner++)
-                triangles[i * 6 + corner] = (ushort)(i * 4 + "012213"[corner] - '0');
-        return triangles;
-    }
 
     internal readonly record struct Run(Texture Texture, int Quads);
 }

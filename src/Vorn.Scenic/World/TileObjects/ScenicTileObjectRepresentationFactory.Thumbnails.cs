@@ -11,7 +11,7 @@ public static partial class ScenicTileObjectRepresentationFactory
     public static IViewLoadJob LoadThumbnails(
         TileObjectDefinition[] definitions, Action<IReadOnlyDictionary<string, Texture?>> callback, ScenicResourceManager resourceManager)
     {
-        var job = new ThumbnailLoadJob();
+        var job = new ViewLoadJob();
         var shown = definitions.Where(definition => definition is { Asset.Length: > 0 }).ToList();
         LoadDescriptions([.. shown.Select(definition => GetMappedAssetName(definition.Asset))], resourceManager, () =>
         {
@@ -44,14 +44,5 @@ public static partial class ScenicTileObjectRepresentationFactory
     {
         string thumbnail = Descriptions[GetMappedAssetName(definition.Asset)].GetLevel(definition.BuildingLevel).Thumbnail;
         return Folder + thumbnail[(thumbnail.LastIndexOf('/') + 1)..];
-    }
-
-    private sealed class ThumbnailLoadJob : IViewLoadJob
-    {
-        public bool IsRunning { get; set; } = true;
-
-        public bool IsTerminated { get; private set; }
-
-        public void Terminate() => (IsRunning, IsTerminated) = (false, true);
     }
 }

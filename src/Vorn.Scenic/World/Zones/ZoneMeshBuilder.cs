@@ -35,7 +35,7 @@ internal sealed class ZoneMeshBuilder
         {
             Vertices = [.. vertices],
             UV = [.. uvs],
-            Triangles = [.. Enumerable.Range(0, vertices.Count / 4).SelectMany(quad => (int[])[0, 1, 2, 2, 1, 3], (quad, corner) => (ushort)((quad * 4) + corner))],
+            Triangles = Quad.Triangles(vertices.Count / 4),
             Colors = [.. Enumerable.Repeat(HalfWhite, vertices.Count)],
         };
         if (material != null)
