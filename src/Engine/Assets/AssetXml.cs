@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -25,7 +24,7 @@ internal static class AssetXml
 
     /// <exception cref="FormatException">The attribute is no number.</exception>
     public static float? Number(this XElement element, string attribute) =>
-        element.Attribute(attribute) is { } found ? float.Parse(found.Value, CultureInfo.InvariantCulture) : null;
+        element.Attribute(attribute) is { } found ? TextValue.Number(found.Value) : null;
 
     /// <summary>Sets the fields that the element's attributes name.</summary>
     public static T Fill<T>(this XElement element, string file, T target) where T : class

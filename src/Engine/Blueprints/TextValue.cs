@@ -26,9 +26,12 @@ internal static class TextValue
         }
         catch (Exception failure) when (failure is FormatException or ArgumentException or OverflowException or TargetInvocationException)
         {
-            throw new FormatException($"\"{text}\" is no {type.Name}", failure);
+            throw new FormatException($"\"{text}\" is no {type.Name}{(type.IsEnum ? $": {string.Join(", ", Enum.GetNames(type))}" : "")}", failure);
         }
     }
+
+    /// <summary>With a point before the fraction. A comma is a mistake: it must not make 15 of "1,5".</summary>
+    public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     public static object MakeList(Type type, IReadOnlyList<object?> values)
     {
@@ -40,10 +43,12 @@ internal static class TextValue
 
     private static object? ReadPlain(Type type, string text)
     {
+        if (type == typeof(float))
+            return Number(text);
         if (type.IsPrimitive)
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         if (type.IsEnum)
-            return Enum.Parse(type, text);
+            return Enum.GetNames(type).Contains(text) ? Enum.Parse(type, text) : throw new FormatException();
         if (type == typeof(Color32))
             return ReadColor(text.AsSpan(text.StartsWith('#') ? 1 : 0));
         if (type.GetMethod("Parse", BindingFlags.Static | BindingFlags.Public, [typeof(string)]) is { } parse)
