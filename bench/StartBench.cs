@@ -27,6 +27,8 @@ internal static class StartBench
             cost = game.StandardOutput.ReadLine() ?? "";
             games.Add(watch.Elapsed.TotalSeconds);
             game.WaitForExit();
+            if (game.ExitCode != 0)
+                throw new StartUpException("The game did not start: nothing was measured.");
         }
         Console.WriteLine($"From start to the loading picture: {Middle(pictures):0.00} s (limit 1 s); to the first playable frame: {Middle(games):0.00} s (limit 3 s); {cost}");
     }
