@@ -11,6 +11,9 @@ public class UiProgressBar : SceneScript
     /// <summary>Room between the bar's edge and its filling.</summary>
     public float Inset = 1;
 
+    /// <summary>How much of its beginning lies under a star or a clock: the filling comes out from there with the first percent.</summary>
+    public float Covered;
+
     private UiWidget? ground;
     private int seen;
 
@@ -56,7 +59,7 @@ public class UiProgressBar : SceneScript
         filling.Pivot = Pivot.Left;
         filling.Height = box.Height;
         // Its round ends need as much room as it is high.
-        filling.Width = Math.Max(box.Height, box.Width * Value);
+        filling.Width = Math.Max(box.Height, Covered + ((box.Width - Covered) * Value));
         filling.Transform.LocalPosition = new Vector3(box.Left, box.Center.Y, 0);
     }
 }
