@@ -10,6 +10,7 @@ public sealed class RulesTest
                 size: 2 x 2
         """)]
     [TestCase(typeof(BuildingsCanBeHad), "is sold nowhere", "decoration gate")]
+    [TestCase(typeof(BuildingsCanBeHad), "stays a building site for ever", "site pit")]
     [TestCase(typeof(ConditionsCanBeAnswered), "wheat has no Quest", """
         condition odd
             watches: wheat

@@ -33,6 +33,9 @@ public static class KnownIds
     public const uint MarketPlace = 5185;
     public const uint WizardTower = 5314;
     public const uint SwampCottage = 5349;
+    public const uint LighthouseFoundation = 8729;
+    public const uint LighthouseFirstStorey = 8736;
+    public const uint LighthouseLastStorey = 8714;
 
     /// <summary>An offer that repairs a broken building at once when the player can pay it.</summary>
     public const uint AutomaticRepair = 9275;

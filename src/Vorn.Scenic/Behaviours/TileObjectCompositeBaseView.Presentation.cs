@@ -71,15 +71,18 @@ public partial class TileObjectCompositeBaseView
         IsPreviousViewStateDecorator(Constructing, ForBuildings(
             OneShotIngameIconAction("Particles/upgrade01", default, IngameIconAlignment.CenteredBottomFront)))));
 
-    /// <summary>What opens no window gives way under the finger all the same.</summary>
+    /// <summary>It gives way under the finger at once, also where no window opens.</summary>
     protected Node SelectedEffectDecoratorContinue() =>
         new DecoratorContinue(IsEventOfTypeDecorator(TileObjectBehaviourTreeEventType.Selected, StartSelectEffectAction()));
 
     protected Node EnableTaggedSpritesAction(string tag, bool enable) => new TreeAction(_ =>
     {
-        foreach (var part in (DisplayObject as TileObjectDisplayObject)?.GetTransformsByTag(tag) ?? [])
+        foreach (var part in GetTaggedSprites(tag))
             part.Object.SetActive(enable);
     });
+
+    /// <summary>It is shown, and with parts of this group.</summary>
+    protected Node HasTaggedSpritesAction(string tag, Node child) => new Decorator(_ => GetTaggedSprites(tag).Any(), child);
 
     protected Node EnableAllSpritesAction(bool enable) => new TreeAction(_ =>
     {
@@ -129,6 +132,8 @@ public partial class TileObjectCompositeBaseView
         EnableTaggedSpritesAction("show-constructing", constructing),
         EnableTaggedSpritesAction("hide-never", true),
         EnableTaggedSpritesAction("hide-production", production));
+
+    private IEnumerable<Transform> GetTaggedSprites(string tag) => (DisplayObject as TileObjectDisplayObject)?.GetTransformsByTag(tag) ?? [];
 
     /// <summary>Neither for flower beds nor for whole landscapes.</summary>
     private Node ForBuildings(Node child) => IsTileDimensionRangeDecorator(2, 10, 2, 10, child);

@@ -12,6 +12,8 @@ public partial class TileObjectCompositeBaseView
     protected Node IsCurrentViewStateDecoratorContinue(TileObjectViewState state, Node child) =>
         new DecoratorContinue(_ => Item.ViewState == state, child);
 
+    protected Node HasViewStateDecorator(TileObjectViewState viewState, Node child) => IsCurrentViewStateDecorator(viewState, child);
+
     protected Node HasNotViewStateDecorator(TileObjectViewState[] viewStates, Node child) => Has(item => !viewStates.Contains(item.ViewState), child);
 
     protected Node IsProducingDecorator(Node child) => Has(IsProducing, child);
@@ -36,6 +38,10 @@ public partial class TileObjectCompositeBaseView
 
     protected static Node IsPreviousViewStateNotDecoratorContinue(TileObjectViewState state, Node child) =>
         new DecoratorContinue(context => GetPreviousViewState(context) is { } previous && previous != state, child);
+
+    /// <summary>It has just left this state.</summary>
+    protected static Node HasEventViewStateDecorator(TileObjectViewState viewState, Node child) =>
+        ViewStateChanged(IsPreviousViewStateDecorator(viewState, child));
 
     protected static Node IsEventOfTypeDecorator(TileObjectBehaviourTreeEventType eventType, Node child) =>
         new Decorator(context => context is TileObjectBehaviourTreeEvent treeEvent && treeEvent.Event == eventType, child);

@@ -45,11 +45,11 @@ public abstract class ScenicDefaultBuildingSiteBaseComposite : TileObjectComposi
     /// <summary>Tells which step comes next. It hangs lower over what is not built yet.</summary>
     private Node IconsSelector() => IsCurrentViewStateDecorator(Idle, new PrioritySelector(
         HasNoneBuildingSiteOffersDecorator(new PrioritySelector(
-            IsDefinitionId(8714, SetIngameIconAction("Sprites/iteration_idle_last", -1.15f)),
-            IsDefinitionId(8736, SetIngameIconAction("Sprites/iteration_idle_last", -1.4f)),
+            IsDefinitionId(KnownIds.LighthouseLastStorey, SetIngameIconAction("Sprites/iteration_idle_last", -1.15f)),
+            IsDefinitionId(KnownIds.LighthouseFirstStorey, SetIngameIconAction("Sprites/iteration_idle_last", -1.4f)),
             SetIngameIconAction("Sprites/iteration_idle_last", -1.8f))),
         HasUpgradeFromItemsMinDecorator(1, SetIngameIconAction("Sprites/iteration_idle_step01", -1.8f)),
-        IsDefinitionId(8729, SetIngameIconAction("Sprites/iteration_idle_first", -1.8f)),
+        IsDefinitionId(KnownIds.LighthouseFoundation, SetIngameIconAction("Sprites/iteration_idle_first", -1.8f)),
         SetIngameIconAction("Sprites/iteration_idle_first", -0.9f)));
 
     private Node ShowWork(bool isConstructing) => new Sequence(

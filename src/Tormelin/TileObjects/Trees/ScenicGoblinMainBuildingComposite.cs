@@ -11,6 +11,7 @@ public sealed class ScenicGoblinMainBuildingComposite : TileObjectCompositeBaseV
         AssetDecoratorContinue(),
         ConstructEffectDecoratorContinue(),
         ConstructedEffectDecoratorContinue(),
+        SelectedEffectDecoratorContinue(),
         new PrioritySelector(
             RemoveEventDecorator(),
             IsCurrentViewStateDecorator(TileObjectViewState.Idle, IsEventOfTypeDecorator(Focused, OpenPopupAction("idle", "popup_info_main_building_goblin"))),

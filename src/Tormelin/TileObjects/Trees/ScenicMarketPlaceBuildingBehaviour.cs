@@ -12,8 +12,11 @@ public sealed class ScenicMarketPlaceBuildingBehaviour : TileObjectCompositeBase
         AssetDecoratorContinue(),
         SelectedEffectDecoratorContinue(),
         new PrioritySelector(
-            new Decorator(context => context is ScenicMarketPlaceOfferChangeBehaviour, UpdatedMarketPlaceOfferSpritesAction()),
+            IsMarketPlaceOfferHolderChangedDecorator(UpdatedMarketPlaceOfferSpritesAction()),
             IsCurrentViewStateDecorator(TileObjectViewState.Idle, IsEventOfTypeDecorator(Focused, SendOpenMarketPlaceAction()))));
+
+    private static Decorator IsMarketPlaceOfferHolderChangedDecorator(Composite<object> child) =>
+        new(context => context is ScenicMarketPlaceOfferChangeBehaviour, child);
 
     private TreeAction SendOpenMarketPlaceAction() => new(_ => View.SendNotification(new ScenicOpenMarketPlaceNotification()));
 

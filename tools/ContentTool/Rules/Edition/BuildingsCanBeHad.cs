@@ -18,6 +18,8 @@ internal sealed class BuildingsCanBeHad : EditionRule
                 yield return content.Fault(it, "has no free way back to its patch, so it could be harvested for ever");
             if (it is HarvestBuildingDefinition building && !building.ProduceRewards.Any(reward => !reward.IsInternal && reward.GainDefinition?.Asset is { Length: > 0 }))
                 yield return content.Fault(it, "makes nothing that can be shown");
+            if (it.Family is Family.TileObjectBuildingSites or Family.TileObjectBuildingSiteStatic && it.GetOwningOffersByFamily(Family.OfferConstruct).IsEmpty)
+                yield return content.Fault(it, "stays a building site for ever");
             // Screens know these three alone; any other would be invisible.
             if (it.Family == Family.IdleBuildingQuestBuildingDefault && it.Id is not (5314 or 5349) && it.Asset != "birdcage01")
                 yield return content.Fault(it, "can't be a restored building");
