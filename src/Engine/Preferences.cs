@@ -18,7 +18,8 @@ public static class Preferences
             return;
         try
         {
-            values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? [];
+            values = JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllText(file))?
+                .Where(entry => entry.Value is not null).ToDictionary(entry => entry.Key, entry => entry.Value!) ?? [];
         }
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Tormelin.Tests;
 
 public sealed class ShellTest
@@ -33,6 +35,15 @@ public sealed class ShellTest
         using var next = HeadlessGame.Open(folder);
         Assert.That(next.Game.SettingManager.GetValue(Setting.AudioMusicVolume), Is.EqualTo(0.25f));
         Assert.That(next.Game.I18nManager.GetText("ui_button_close"), Is.EqualTo("Schließen"));
+    }
+
+    [TestCase("x"), TestCase(""), TestCase(null)]
+    public void SettingsWithoutSenseStopNobody(string? locale)
+    {
+        File.WriteAllText(
+            Path.Combine(folder, "preferences.json"), JsonSerializer.Serialize(new Dictionary<string, string?> { ["_settings_300"] = locale }));
+        using var game = HeadlessGame.Open(folder);
+        Assert.That(game.Game.I18nManager.Language, Is.Not.Empty);
     }
 
     [Test]

@@ -13,7 +13,7 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
     private static readonly int[] inUse = [unchecked((int)0x80070020), 11, 35];
 
     private readonly FileStream presence = TakeFolder(dataFolder, label);
-    private readonly StreamWriter log = OpenLog(dataFolder);
+    private readonly TextWriter log = OpenLog(dataFolder);
 
     public OperatingSystemDerivat OperatingSystem { get; } =
         System.OperatingSystem.IsWindows() ? OperatingSystemDerivat.Windows
@@ -86,7 +86,7 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
         try
         {
             Directory.CreateDirectory(folder);
-            return new FileStream(Path.Combine(folder, "running"), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+            return new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -97,11 +97,19 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
     }
 
     /// <summary>The log of the last run stays: maybe it tells why the game is started again.</summary>
-    private static StreamWriter OpenLog(string folder)
+    private static TextWriter OpenLog(string folder)
     {
         string file = Path.Combine(folder, "log.txt");
-        if (File.Exists(file))
-            File.Move(file, Path.Combine(folder, "log-before.txt"), overwrite: true);
-        return new(file) { AutoFlush = true };
+        try
+        {
+            if (File.Exists(file))
+                File.Move(file, Path.Combine(folder, "log-before.txt"), overwrite: true);
+            return new StreamWriter(file) { AutoFlush = true };
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The game runs without a log: {failure.Message}");
+            return TextWriter.Null;
+        }
     }
 }

@@ -33,6 +33,14 @@ public sealed class ScenicApplicationContextTest
         Assert.That(File.ReadAllText(Path.Combine(folder, "castle", "log-before.txt")), Does.Contain("A tile fell"));
     }
 
+    [Test]
+    public void NoLogIsNoReasonNotToPlay()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "castle", "log.txt"));
+        using var game = Open("castle");
+        Assert.That(() => game.DoNativeLog("A tile fell from the roof", Level.Info, DateTime.UnixEpoch), Throws.Nothing);
+    }
+
     [Test, Platform("Linux")]
     public void ANewComputerKeepsTheCastleWhereAllOthersDo()
     {

@@ -36,6 +36,41 @@ internal sealed class DamageTest : SaveFolderFixture
         Assert.That(next.Prompts, Is.Empty);
     }
 
+    /// <summary>A folder, or a link to something that never ends, takes the newest save's place.</summary>
+    [Test]
+    public void WhatIsNoFileStopsNothing([Values] bool isFolder)
+    {
+        if (!isFolder && OperatingSystem.IsWindows())
+            Assert.Ignore("Windows has no such devices.");
+
+        Play(save => save);
+        File.Delete(FileOf(6));
+        if (isFolder)
+            Directory.CreateDirectory(Path.Combine(FileOf(6), "inside"));
+        else
+            File.CreateSymbolicLink(FileOf(6), "/dev/zero");
+        using (var game = new SavedGame(Folder).Begin())
+        {
+            Assert.That((game.Stock(SavedGame.Coins), game.Prompts.Single()), Is.EqualTo((1, ProgressPrompt.HintFallback)));
+            game.Execute(new ProgressBackupLocalNotification());
+            game.Book(SavedGame.Coins, 4).Save();
+            Assert.That(game.Statuses.Last().SaveStatus, Is.EqualTo(ProgressStatus.Completed));
+        }
+
+        using var next = new SavedGame(Folder).Begin();
+        Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(5));
+    }
+
+    [Test]
+    public void APlaceThatTakesNothingIsPassedOver()
+    {
+        Directory.CreateDirectory(FileOf(7) + ".tmp");
+        using (var game = new SavedGame(Folder).Begin())
+            game.Book(SavedGame.Coins).Save();
+        using var next = new SavedGame(Folder).Begin();
+        Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(1));
+    }
+
     [Test]
     public void ADamagedOlderCopyIsNoLoss()
     {

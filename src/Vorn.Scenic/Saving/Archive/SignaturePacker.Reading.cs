@@ -8,7 +8,7 @@ namespace Vorn.Scenic;
 public static partial class SignaturePacker
 {
     // A world is some hundred kilobytes; a file that claims more is none of ours.
-    private const int MaxEntryLength = 64 << 20;
+    internal const int MaxEntryLength = 64 << 20;
 
     /// <summary>The saves of a container, of which there is one in all that this game writes.</summary>
     /// <param name="fetchOnly">Leaves the world packed.</param>
@@ -18,7 +18,7 @@ public static partial class SignaturePacker
         return [.. archive.Entries.Where(IsMeta).Select(entry => Read(config, archive, entry, fetchOnly))];
     }
 
-    internal static byte[] ReadEntry(ZipArchiveEntry entry)
+    internal static byte[] ReadEntry(ZipArchiveEntry entry, long limit = MaxEntryLength)
     {
         using var stream = entry.Open();
         using var content = new MemoryStream();
@@ -26,7 +26,7 @@ public static partial class SignaturePacker
         for (int read = stream.Read(block); read > 0; read = stream.Read(block))
         {
             content.Write(block, 0, read);
-            if (content.Length > MaxEntryLength)
+            if (content.Length > limit)
                 throw new InvalidDataException($"{entry.FullName} is too long.");
         }
 

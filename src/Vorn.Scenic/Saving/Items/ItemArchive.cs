@@ -29,11 +29,16 @@ internal static class ItemArchive
     public static IReadOnlyList<KeyValuePair<uint, byte[]>> Unpack(byte[] archive)
     {
         using var opened = new ZipArchive(new MemoryStream(archive), ZipArchiveMode.Read, leaveOpen: false, Encoding.UTF8);
-        return
-        [
-            .. opened.Entries.Select(entry => KeyValuePair.Create(
-                uint.Parse(entry.FullName, CultureInfo.InvariantCulture), SignaturePacker.ReadEntry(entry))),
-        ];
+        List<KeyValuePair<uint, byte[]>> groups = [];
+        long rest = SignaturePacker.MaxEntryLength;
+        foreach (var entry in opened.Entries)
+        {
+            byte[] items = SignaturePacker.ReadEntry(entry, rest);
+            rest -= items.Length;
+            groups.Add(new(uint.Parse(entry.FullName, CultureInfo.InvariantCulture), items));
+        }
+
+        return groups;
     }
 
     /// <summary>Ids of removed items, which stand alone in an archive.</summary>

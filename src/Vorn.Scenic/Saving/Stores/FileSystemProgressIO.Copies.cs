@@ -1,19 +1,20 @@
 using System.Globalization;
 using System.IO.Compression;
 using System.Text;
-using Common.Utility;
 
 namespace Vorn.Scenic;
 
 public sealed partial class FileSystemProgressIO
 {
-    public void Backup(IReadOnlyCollection<ProgressEntity> progresses, params string[] subfolders) => IOHelper.CopyDirectory(
-        dataHandler.GetCombinedFolderName(),
-        dataHandler.GetCombinedFolderName([BackupFolder, .. subfolders]),
-        recursive: false,
-        AllSaves,
-        overwrite: true,
-        onErrorResume: false);
+    /// <summary>What can't be read must not take the place of a copy that can.</summary>
+    public void Backup(IReadOnlyCollection<ProgressEntity> progresses, params string[] subfolders)
+    {
+        BuildSlotList();
+        string[] folders = [BackupFolder, .. subfolders];
+        Directory.CreateDirectory(dataHandler.GetCombinedFolderName(folders));
+        foreach (var slot in slotList.Where(slot => slot.HasData))
+            File.Copy(dataHandler.GetCombinedFileName(FileOf(slot)), dataHandler.GetCombinedFileName(FileOf(slot), folders), overwrite: true);
+    }
 
     /// <summary>The newest of the copies that were made in the last days.</summary>
     public SignaturePacker.Package? Restore()
@@ -22,7 +23,7 @@ public sealed partial class FileSystemProgressIO
         if (!Directory.Exists(folder))
             return null;
 
-        return Directory.GetFiles(folder, AllSaves, SearchOption.AllDirectories)
+        return Directory.GetFiles(folder, AllSaves, new EnumerationOptions { RecurseSubdirectories = true, MaxRecursionDepth = 1 })
             .Select(ReadCopy)
             .Where(save => save is not null && save.IsValidHash() && save.Meta.VersionCode <= config.VersionCode)
             .MaxBy(save => save!.Meta.Ticks);
@@ -33,7 +34,7 @@ public sealed partial class FileSystemProgressIO
 #pragma warning disable CA1031 // one that is damaged in whichever way is none
         try
         {
-            return SignaturePacker.Unpack(config, File.ReadAllBytes(file), fetchOnly: false)[0];
+            return SignaturePacker.Unpack(config, PersistentDataHandler.ReadFile(file), fetchOnly: false)[0];
         }
         catch (Exception)
         {
@@ -46,13 +47,17 @@ public sealed partial class FileSystemProgressIO
     private void KeepWhatOthersMayRead(ProgressSlot slot)
     {
         string file = dataHandler.GetCombinedFileName(FileOf(slot));
-        if (!File.Exists(file) || slot.Meta?.VersionCode <= config.VersionCode)
+        if (!Path.Exists(file) || slot.Meta?.VersionCode <= config.VersionCode)
             return;
 
         string folder = dataHandler.GetCombinedFolderName(DamagedFolder);
         Directory.CreateDirectory(folder);
         string time = File.GetLastWriteTimeUtc(file).ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
-        File.Move(file, Path.Combine(folder, $"{time}-{FileOf(slot)}"), overwrite: true);
+        string place = Path.Combine(folder, $"{time}-{FileOf(slot)}");
+        if (Directory.Exists(file))
+            Directory.Move(file, place);
+        else
+            File.Move(file, place, overwrite: true);
     }
 
     /// <summary>The first saves were two loose files. Together they make a container, which is read as it is.</summary>

@@ -45,27 +45,34 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
         BuildSlotList();
         byte[] container = SignaturePacker.Pack(config, progressMeta, preferences, data);
         ProgressSlot? written = null;
-        for (int copy = 0; copy < backups; copy++)
+        Exception? refusal = null;
+        int copies = 0;
+        // The oldest first. A place that does not take the save is passed over, but the newest save is never touched.
+        foreach (var slot in slotList.Skip(backups).Reverse().ToArray())
         {
-            var slot = slotList[^1];
             try
             {
                 KeepWhatOthersMayRead(slot);
                 dataHandler.Write(container, FileOf(slot));
             }
-            catch (Exception failure) when (written is not null && failure is IOException or UnauthorizedAccessException)
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
-                // The world is safe with one copy. Two fit again when there is room on the disk.
-                Log.Error("Progress:Save", failure);
-                break;
+                refusal ??= failure;
+                continue;
             }
 
             (slot.Meta, slot.Preferences, slot.Damage) = (progressMeta, preferences, null);
-            slotList.RemoveAt(slotList.Count - 1);
+            slotList.Remove(slot);
             slotList.Insert(0, slot);
             written = slot;
+            if (++copies == backups)
+                break;
         }
 
+        if (written is null)
+            throw new IOException(refusal!.Message, refusal);
+        if (refusal is not null)
+            Log.Error("Progress:Save", refusal);
         callback(written);
     }
 
@@ -144,8 +151,9 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
         slotList.Sort((left, right) => right.Meta!.Id.CompareTo(left.Meta!.Id));
         for (int number = 0; number < rotations * backups; number++)
         {
+            // Something else than a file may be there.
             if (!slotList.Concat(free).Any(slot => slot.SlotNumber == number))
-                free.Add(new(number));
+                free.Add(Path.Exists(dataHandler.GetCombinedFileName(FileOf(new(number)))) ? ReadSlot(number) : new(number));
         }
 
         slotList.AddRange(free.OrderBy(slot => slot.SlotNumber));

@@ -6,6 +6,8 @@ namespace Vorn.Scenic;
 /// <param name="files">Replaces files; tests let it fail.</param>
 public sealed class PersistentDataHandler(FileReplacer files, params string[] subFolders)
 {
+    private const int MaxLength = 256 << 20;
+
     private readonly string baseFolder = Path.Combine(subFolders);
 
     public PersistentDataHandler(params string[] subFolders)
@@ -24,7 +26,17 @@ public sealed class PersistentDataHandler(FileReplacer files, params string[] su
             ? Directory.GetFiles(folder, pattern).Order(StringComparer.Ordinal)
             : [];
 
-    public byte[] Read(string fileName, params string[] folders) => File.ReadAllBytes(GetCombinedFileName(fileName, folders));
+    /// <summary>Pipes and devices have no length; whoever reads them may wait for ever.</summary>
+    /// <exception cref="InvalidDataException">It can't be one of ours.</exception>
+    public static byte[] ReadFile(string path)
+    {
+        var target = File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new FileInfo(path);
+        return target is FileInfo { Length: > 0 and <= MaxLength }
+            ? File.ReadAllBytes(path)
+            : throw new InvalidDataException($"{path} is empty, too long or no file.");
+    }
+
+    public byte[] Read(string fileName, params string[] folders) => ReadFile(GetCombinedFileName(fileName, folders));
 
     /// <summary>The old file stays whole until the new one is.</summary>
     public void Write(byte[] bytes, string fileName, params string[] folders)
