@@ -11,6 +11,7 @@ internal sealed class Boat : SceneScript
     [
         ("boat", -15.5f, 2.2f), ("boat_fisher", 18.5f, 1.6f), ("boat_swan", -24, -1), ("boat", 30, -5), ("boat_fisher", -38, -8), ("boat", 47, -13),
         ("boat", -36, -62), ("boat_swan", -14, -74), ("boat_fisher", 12, -76), ("boat", 33, -64), ("boat_fisher", 56, -52), ("boat", -58, -50),
+        ("whale", -36, 8), ("whale", 53, -9), ("whale", -44, -78), ("whale", 45, -81),
     ];
 
     private Vector3 home;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Common.Math;
 
 namespace Tormelin;
@@ -18,6 +19,7 @@ internal sealed class Grounds
     /// <summary>On land where the player may build; it gives way to whatever he puts there.</summary>
     private readonly Dictionary<(int X, int Z), SceneObject> meadow = [];
     private readonly MeshRenderer wild;
+    private SceneObject? sleeper;
     private HashSet<(int X, int Z)> taken = [];
 
     public Grounds(ItemManager world)
@@ -32,18 +34,24 @@ internal sealed class Grounds
 
     /// <summary>Brings the land up to date with what the player owns and has built.</summary>
     /// <param name="taken">Tiles on which something stands.</param>
-    public void Refresh(HashSet<(int X, int Z)> taken)
+    /// <returns>True if land has woken up.</returns>
+    public bool Refresh(HashSet<(int X, int Z)> taken)
     {
         this.taken = taken;
-        if (headland.Refresh() is { Count: > 0 } awoken)
+        var awoken = headland.Refresh();
+        if (awoken.Count > 0)
         {
             wild.Mesh = Cover(headland.GetSleep);
             Grow(awoken);
+            LayDownSleeper();
         }
 
         foreach (var (tile, plants) in meadow)
             plants.SetActive(!taken.Contains(tile));
+        return awoken.Count > 0;
     }
+
+    public bool IsAsleep(int x, int z) => headland.IsAsleep(x, z);
 
     private static Mesh Cover(Func<int, int, float> strength) => GroundMesh.Cover(Coast.Bounds, Coast.IsLand, strength);
 
@@ -53,6 +61,23 @@ internal sealed class Grounds
             growth.Add<Vanishing>();
         else
             growth.Destroy();
+    }
+
+    /// <summary>The mist has a face. It lies on the nearest land that still sleeps, and looks for another bed when that wakes up.</summary>
+    private void LayDownSleeper()
+    {
+        if (sleeper is not null)
+            Clear(sleeper, fade: true);
+        sleeper = null;
+        if (headland.FindNearestAsleep() is not { } zone)
+            return;
+        sleeper = Drifting.Create(root);
+        var face = new SceneObject("sleeper", sleeper).Add<SpriteRenderer>();
+        var (x, z) = Headland.MiddleOf(zone);
+        // He lies on the other mist, not below it.
+        face.Transform.LocalPosition = Playfield.Middle(x, z) + new Vector3(0, 0, -25);
+        face.Transform.LocalScale = new Vector3(1.7f);
+        face.Sprite = "mist-nimbo";
     }
 
     /// <summary>Around land that has just woken up everything grows anew, and in the beginning everywhere.</summary>
@@ -97,17 +122,24 @@ internal sealed class Grounds
             Blueprint.Create("Tiles/Objects/cobble01_level1", root).Get<TileObjectDisplayObject>()!.SetPosition(new Vector3F(x, 0, z));
     }
 
+    private void AddEdge(string kind, int x, int z, int side)
+    {
+        var edge = new SceneObject(kind, root).Add<SpriteRenderer>();
+        edge.Transform.LocalPosition = Playfield.Middle(x, z);
+        (edge.Sprite, edge.Queue) = ($"{kind}-{side}-{Undergrowth.ChanceAt(x, z).Next(3)}", CliffQueue);
+    }
+
+    /// <summary>Cliffs where the land looks towards the viewer, a brink where it looks away.</summary>
     private void BuildCliffs()
     {
         foreach (var (x, z) in Coast.Tiles())
         {
             for (int side = 0; side < 2; side++)
             {
-                if (Coast.IsLand(x + side, z - 1 + side))
-                    continue;
-                var cliff = new SceneObject("cliff", root).Add<SpriteRenderer>();
-                cliff.Transform.LocalPosition = Playfield.Middle(x, z);
-                (cliff.Sprite, cliff.Queue) = ($"cliff-{side}-{Undergrowth.ChanceAt(x, z).Next(3)}", CliffQueue);
+                if (!Coast.IsLand(x + side, z - 1 + side))
+                    AddEdge("cliff", x, z, side);
+                if (!Coast.IsLand(x - side, z + 1 - side))
+                    AddEdge("brink", x, z, side);
             }
         }
     }

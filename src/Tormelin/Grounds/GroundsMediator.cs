@@ -22,6 +22,7 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
     {
         grounds = new Grounds(Facade.ItemManager!);
         grounds.Refresh(GetTakenTiles());
+        Facade.RepresentationManager.RegisterItemRepresentationAddedCallback(Tint);
         LookAtCastle();
         OnLoadFinished();
     }
@@ -39,7 +40,30 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
             return;
 
         isOutdated = false;
-        grounds?.Refresh(GetTakenTiles());
+        if (grounds?.Refresh(GetTakenTiles()) != true)
+            return;
+        foreach (var item in GetTileObjects().Where(Facade.RepresentationManager.ContainsItemRepresentation))
+            Tint(item, Facade.RepresentationManager.GetItemRepresentation(item));
+    }
+
+    public override void Unload()
+    {
+        Facade.RepresentationManager.UnregisterItemRepresentationAddedCallback(Tint);
+        base.Unload();
+    }
+
+    /// <summary>Things in the mist have the colours of the woods around them.</summary>
+    private void Tint(RootItem item, IDisplayObject? shown)
+    {
+        if (item is not TileObjectItem thing || shown is null)
+            return;
+        bool isAsleep = grounds!.IsAsleep(thing.PositionTileX, thing.PositionTileZ);
+        var (from, to) = isAsleep ? (Color32.White, Undergrowth.Asleep) : (Undergrowth.Asleep, Color32.White);
+        foreach (var part in shown.Transform.Object.GetAllBelow<SpriteRenderer>(inactive: true))
+        {
+            if (part.Color == from)
+                part.Color = to;
+        }
     }
 
     /// <summary>There every visit begins.</summary>

@@ -13,14 +13,20 @@ internal sealed class Undergrowth(Headland headland)
     // So far before awake land nothing tall grows: it would hide what stands there.
     private const int OpenTiles = 3;
 
-    private static readonly string[] Tall = ["tree03_level1", "tree03_level1", "tree03_level1", "tree-pine-small", "tree01_level1"];
+    // Around the middle of each land lies a bed of mist without trees.
+    private const int BedSize = 2;
+
+    private static readonly string[] Pines = ["tree03_level1", "tree03_level1", "tree03_level1", "tree-pine-small"];
+    private static readonly string[] Leaves = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1"];
     private static readonly string[] Low = ["tree-pine-small", "bush-pink", "bush", "grass", "flowers"];
     private static readonly string[] Woods = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1", "tree-apple", "bush-pink", "bush-red"];
     private static readonly string[] Cliffs = ["bush", "bush-pink", "rocks", "bush-red", "tree-pine-small"];
     private static readonly string[] Meadow = ["flowers", "flowers", "grass", "grass", "grass"];
 
-    // What sleeps looks pale in the mist.
-    private static readonly Color32 Asleep = new(214, 226, 240), Mist = new(238, 241, 255);
+    /// <summary>What sleeps looks cool and pale, for there is mist before it too.</summary>
+    public static readonly Color32 Asleep = new(205, 222, 246, 200);
+
+    private static readonly Color32 Mist = new(238, 241, 255);
 
     /// <summary>Lets grow what belongs on a tile.</summary>
     /// <param name="isTaken">Something else stands there.</param>
@@ -51,24 +57,29 @@ internal sealed class Undergrowth(Headland headland)
         }
 
         // Trees stick out of the mist: it counts as a little farther away.
-        if (random.NextSingle() < GetMist(x, z))
+        float thickness = GetMist(x, z);
+        if (random.NextSingle() < thickness)
             Add($"mist-{random.Next(1, 3)}", Playfield.Middle(x, z) + new Vector3(0, 0, 6), Mist.Faded(0.6f + (random.NextSingle() * 0.3f)), mist);
-        bool isOpen = IsBeforeAwakeLand(x, z);
+        bool isOpen = IsBeforeAwakeLand(x, z) || IsBed(x, z);
         if (!isTaken)
-            Scatter(isOpen ? Low : Tall, isOpen ? 0.3f : 0.5f);
+        {
+            // Where the mist is thin, the woods are dense.
+            Scatter(isOpen ? Low : Noise.At(x * 0.09f, 90 + (z * 0.09f)) < 0.55f ? Pines : Leaves, isOpen ? 0.3f : 1 - (thickness * 1.5f));
+        }
 
         void Scatter(string[] plants, float chance)
         {
             if (random.NextSingle() >= chance)
                 return;
             var place = Playfield.ToWorld(x - 0.75f + (random.NextSingle() * 0.5f), z + 0.25f + (random.NextSingle() * 0.5f));
-            Add(plants[random.Next(plants.Length)], place, headland.IsAsleep(x, z) ? Asleep : Color32.White);
+            Add(plants[random.Next(plants.Length)], place, headland.IsAsleep(x, z) ? Asleep : Color32.White, size: 0.85f + (random.NextSingle() * 0.35f));
         }
 
-        void Add(string picture, Vector3 at, Color32 color, SceneObject? below = null)
+        void Add(string picture, Vector3 at, Color32 color, SceneObject? below = null, float size = 1)
         {
             var plant = new SceneObject(picture, below ?? parent);
             plant.Transform.LocalPosition = at;
+            plant.Transform.LocalScale = new Vector3(size);
             var body = plant.Add<SpriteRenderer>();
             (body.Sprite, body.Color) = (picture, color);
             if (UiSkin.Find(picture, "shadows") is null)
@@ -92,6 +103,15 @@ internal sealed class Undergrowth(Headland headland)
 
     private bool IsBorder(int x, int z) =>
         !headland.IsAsleep(x - 1, z) || !headland.IsAsleep(x + 1, z) || !headland.IsAsleep(x, z - 1) || !headland.IsAsleep(x, z + 1);
+
+    private bool IsBed(int x, int z)
+    {
+        // What grows nearer to the viewer would hide who lies there.
+        if (headland.ZoneAt(x, z) is not { } zone)
+            return false;
+        var (middleX, middleZ) = Headland.MiddleOf(zone);
+        return x >= middleX - BedSize + 1 && x <= middleX + BedSize + 1 && z >= middleZ - BedSize - 1 && z <= middleZ + BedSize - 1;
+    }
 
     private bool IsBeforeAwakeLand(int x, int z)
     {
