@@ -11,6 +11,7 @@ public sealed partial class Loop
         Dialogs.Process(Input, backend);
         UiEvents.Process(Input);
         UiInput.Focused?.Type(Input, backend);
+        UiPopupList.Opened?.Type(Input);
         if (typing != (UiInput.Focused != null || Dialogs.IsTyping))
             backend.SetTextInput(typing = !typing);
         if (pointer != UiEvents.Pointer)

@@ -39,6 +39,24 @@ public sealed class ControlsTest
     }
 
     [Test]
+    public void APopupListOpensChoosesAndClosesAlone()
+    {
+        var list = ui.Area("list", 0, 0, 100, 20).Object.Add<UiPopupList>();
+        (list.Items, list.List) = (["Deutsch", "English"], new SceneObject("rows", list.Object));
+        list.Row = ui.Area("row", 0, -20, 100, 20, list.List).Object;
+        list.Row.Add<UiButton>();
+        list.List.SetActive(false);
+        list.Row.SetActive(false);
+
+        ui.Pointer(0, 0, "click");
+        ui.Pointer(0, -40, "click");
+        Assert.That((list.Value, list.IsOpen), Is.EqualTo(("English", false)));
+        ui.Pointer(0, 0, "click");
+        ui.Type("", Keys.Escape);
+        Assert.That((list.IsOpen, Input.KeyPressed(Keys.Escape)), Is.EqualTo((false, false)), "the window stays open");
+    }
+
+    [Test]
     public void AFieldIsTypedMarkedAndLeft()
     {
         var input = ui.Area("field", 0, 0, 200, 20).Object.Add<UiInput>();

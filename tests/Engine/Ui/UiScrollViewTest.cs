@@ -42,6 +42,11 @@ public sealed class UiScrollViewTest
         string? released = ui.Under(0, -45);
         ui.Step(24);
         Assert.That(string.CompareOrdinal(ui.Under(0, -45), released), Is.Positive);
+        ui.Pointer(0, 0, "down");
+        string? held = ui.Under(0, -45);
+        ui.Step(24);
+        Assert.That(ui.Under(0, -45), Is.EqualTo(held), "a finger stops it");
+        ui.Pointer(0, 0, "up");
         Drag(from: -40, to: 40);
         ui.Pointer(0, 40, "up");
         ui.Step(200);

@@ -13,6 +13,8 @@ public sealed class UiDragScroll : Component, IDrag
 
     private IDrag? Receiver => View ??= Object.GetAbove<UiScrollView>();
 
+    void IDrag.OnHold() => Receiver?.OnHold();
+
     void IDrag.OnDragStart() => Receiver?.OnDragStart();
 
     void IDrag.OnDrag(Vector2 movement) => Receiver?.OnDrag(movement);

@@ -6,8 +6,8 @@ public sealed partial class UiInput
 {
     private const float HintStrength = 0.5f;
 
-    // What does not fit is left out at the beginning.
-    private int first;
+    // What does not fit is left out at the beginning, and after the caret.
+    private int first, end;
     private double lastChange;
 
     protected override void OnUpdate()
@@ -30,7 +30,7 @@ public sealed partial class UiInput
         if (!typing)
             return;
         PlaceAt(Caret, label, X(line.Caret), X(line.Caret));
-        PlaceAt(Marker, label, X(Math.Max(from, first)), X(to));
+        PlaceAt(Marker, label, X(Math.Max(from, first)), X(Math.Min(to, end)));
     }
 
     private string Visible(UiLabel label)
@@ -39,7 +39,7 @@ public sealed partial class UiInput
         float room = Room(label);
         while (first < line.Caret && Measure(first, line.Caret) > room)
             first++;
-        int end = text.Length;
+        end = text.Length;
         while (end > line.Caret && Measure(first, end) > room)
             end--;
         return text[first..end];

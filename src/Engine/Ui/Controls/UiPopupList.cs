@@ -20,7 +20,11 @@ public sealed class UiPopupList : SceneScript, IPointer
     /// <summary>Name of a method without parameters on this object or above; each choice calls it.</summary>
     public string Calls = "";
 
+    private static UiPopupList? last;
+
     private readonly List<SceneObject> rows = [];
+
+    internal static UiPopupList? Opened => last is { IsOpen: true } ? last : null;
 
     public List<Action> Changed { get; } = [];
 
@@ -45,6 +49,7 @@ public sealed class UiPopupList : SceneScript, IPointer
         for (int i = 0; i < Items.Length; i++)
             rows.Add(MakeRow(Row, Items[i], i));
         List.SetActive(true);
+        last = this;
     }
 
     public void Close()
@@ -53,6 +58,15 @@ public sealed class UiPopupList : SceneScript, IPointer
         foreach (var row in rows)
             row.Destroy();
         rows.Clear();
+    }
+
+    /// <summary>Escape only closes the list; the window stays open.</summary>
+    internal void Type(InputState input)
+    {
+        if ((input.KeysDown & Keys.Escape) == 0)
+            return;
+        Close();
+        input.KeysDown &= ~Keys.Escape;
     }
 
     void IPointer.OnClick()

@@ -12,6 +12,15 @@ public sealed partial class UiScrollView
 
     private Vector2 At => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
 
+    void IDrag.OnHold()
+    {
+        if (speed == Vector2.Zero)
+            return;
+        StopMomentum();
+        if (Restrict)
+            RestrictWithinBounds(instant: false);
+    }
+
     void IDrag.OnDragStart()
     {
         StopMomentum();

@@ -121,6 +121,8 @@ public static class UiEvents
         if (UiInput.Focused is { } input && input.Object != under)
             UiInput.Focused = null;
         Send(under, true, static (script, down) => script.OnPress(down));
+        if (Above<IDrag>(under) is { } held)
+            Call(held, 0, static (script, _) => ((IDrag)script).OnHold());
     }
 
     private static void Move(Vector2 point)
