@@ -48,7 +48,7 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
         Exception? refusal = null;
         int copies = 0;
         // The oldest first. A place that does not take the save is passed over, but the newest save is never touched.
-        foreach (var slot in slotList.Skip(backups).Reverse().ToArray())
+        foreach (var slot in slotList.Skip(rotations > 1 ? backups : 0).Reverse().ToArray())
         {
             try
             {
