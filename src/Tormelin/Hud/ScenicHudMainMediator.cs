@@ -7,6 +7,7 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
 {
     private readonly List<ScenicHudMainViewComponent> viewComponents = [];
     private int viewComponentsLoading;
+    private bool isAskingToExit;
 
     public override void OnRegister() => View.RegisterObserver(this, [ViewStartedNotification.ID, UserUpdateItemValueNotification.ID]);
 
@@ -51,12 +52,21 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
             viewComponents.ForEach(viewComponent => viewComponent.Refresh());
     }
 
-    /// <summary>Asks first.</summary>
-    public void CloseApplication() => View.SendNotification(new ScenicOpenPromptNotification(
-        new ScenicPromptSimpleViewComponent(Facade, "popup_prompt_exit_game", "Icons/exit_game", callback: HandleExitAnswer), this));
+    /// <summary>Asks first, and only once: the key may be pressed again while the prompt is on its way.</summary>
+    public void CloseApplication()
+    {
+        if (isAskingToExit)
+            return;
+
+        isAskingToExit = true;
+        var prompt = new ScenicPromptSimpleViewComponent(Facade, "popup_prompt_exit_game", "Icons/exit_game", callback: HandleExitAnswer);
+        prompt.OnLoadFailedEvent += _ => isAskingToExit = false;
+        View.SendNotification(new ScenicOpenPromptNotification(prompt, this));
+    }
 
     private void HandleExitAnswer(object? sender, ViewEventArguments answer)
     {
+        isAskingToExit = false;
         if (answer.Event == ViewEventAction.Apply)
             Controller.ExecuteCommand(new ScenicViewShutdownInvokeNotification());
     }
