@@ -8,12 +8,17 @@ public sealed class WidgetAchievementProgress : WidgetLabel
     public UiProgressBar? ProgressBar;
 
     private QuestItem? achievementItem;
+    private (long Current, long Limit)? shown;
 
-    public override void Refresh() => UpdateProgress();
+    public override void Refresh()
+    {
+        shown = null;
+        UpdateProgress();
+    }
 
     protected override void OnPreloadComplete()
     {
-        UpdateProgress();
+        Refresh();
         InitialTimer();
     }
 
@@ -33,6 +38,10 @@ public sealed class WidgetAchievementProgress : WidgetLabel
             tier++;
         long before = tier > 0 ? tiers[tier - 1].ObserveMinimumAmount : 0;
         long current = tiers[tier].GetPropertyTotal(itemManager, achievement.QuestTimeStart) - before, limit = tiers[tier].ObserveMinimumAmount - before;
+        if (shown == (current, limit))
+            return;
+
+        shown = (current, limit);
         ProgressBar?.Value = limit == 0 ? 0 : (float)current / limit;
         LocalI18nPlaceholders["current"] = current;
         LocalI18nPlaceholders["limit"] = limit;
