@@ -53,6 +53,23 @@ public sealed class EditionTest
     }
 
     [Test]
+    public void CustomersOrderWhatTheVillageHasMade()
+    {
+        using var tiny = new TinyEdition();
+        string data = Build(tiny, """
+            good salt
+            orders post
+                needs: level 5
+                cancel: 1 coins
+                hurry: 1 gems
+                customers: nobody
+                line: 4 wheat for 9 coins, level 5 to 8
+                line: 3 salt for 9 coins, level 6 to 8
+            """);
+        Assert.That(data, Does.Contain("\"n\":\"needs made salt 6\"").And.Not.Contain("needs made wheat"));
+    }
+
+    [Test]
     public void TheStartMapSaysWhichWayThingsLookAndWhatIsRipe()
     {
         using var tiny = new TinyEdition();

@@ -59,13 +59,16 @@ internal sealed partial class Edition
 
     private List<Reference> Conditions(Node node) => Words.List(node.Value).Select(part => Condition(part, node)).ToList();
 
-    /// <summary>"level 5", "satisfaction 70 to 85", "quest hens" (finished), "no deed", "hut / pool" (one of them), or the name of a requirement.</summary>
+    /// <summary>
+    /// "level 5", "satisfaction 70 to 85", "quest hens" (finished), "made juice 3" (so many in all), "no deed", "hut / pool" (one of them),
+    /// or the name of a requirement.
+    /// </summary>
     private Reference Condition(string text, Node source)
     {
         if (byName.TryGetValue(text, out var known) && known.Group == Group.Requirement)
             return new Reference(text, source);
-        bool none = text.StartsWith("no ", StringComparison.Ordinal);
-        var (thing, minimum, maximum) = Words.Range(none ? text[3..] : text, source);
+        bool none = text.StartsWith("no ", StringComparison.Ordinal), made = text.StartsWith("made ", StringComparison.Ordinal);
+        var (thing, minimum, maximum) = Words.Range(none ? text["no ".Length..] : made ? text["made ".Length..] : text, source);
         return Once(Group.Requirement, $"needs {text}", source, thing == "level" ? Family.RequirementProgression : Family.RequirementBarrier, condition =>
         {
             condition[Property.RequirementObserveDefinitions] = thing.Split(" / ").Select(one => new Reference(one, source)).ToList();
@@ -73,6 +76,8 @@ internal sealed partial class Edition
             condition[Property.RequirementObserveMaximumAmount] = none ? 0L : maximum;
             if (thing.StartsWith("quest ", StringComparison.Ordinal))
                 condition[Property.RequirementObservePropertyId] = (long)Property.QuestQuestTimeFinished;
+            if (made)
+                condition[Property.RequirementObservePropertyId] = (long)Property.ResourceStockTotalIncreasedAmount;
         });
     }
 

@@ -34,13 +34,18 @@ internal sealed partial class Edition
         int number = 0;
         foreach (var line in node.All("line"))
         {
-            string thing = Words.Amount(line.Value.Split(" for ")[0], line).Thing;
+            var (count, thing) = Words.Amount(line.Value.Split(" for ")[0], line);
             var offer = MakeBargain($"order {thing}", Family.OfferMarketPlace, line);
+            // Customers ask for what they have seen here. The first baskets hold what everybody grows.
+            if (FirstLevel(offer) > FirstLevel(orders))
+                offer.Extend(Property.RootRequirements, Condition($"made {thing} {2 * count}", line));
             offer[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(node.Name, node) };
             offer[Property.RootLocalizationTag] = Texts.Tag(customers[number++ % customers.Length]);
         }
         Service("cancel", Family.OfferDestruct, cancel);
         Service("hurry", Family.OfferBoostConstruct, hurry)[Property.OfferOfferedDefinition] = new Reference("finish now", hurry);
+
+        long FirstLevel(Definition it) => it.References(Property.RootRequirements).Select(condition => byName[condition.Name][Property.RequirementObserveMinimumAmount]).OfType<long>().FirstOrDefault();
 
         Definition Service(string verb, Family family, Node price)
         {

@@ -68,7 +68,7 @@ internal sealed partial class SimulatedPlayer
                 PositionTileZ = place.Z,
             });
         else
-            return Clear(item => item.Definition.Family == Family.IdleBuildingEnvironmentDefault) || BuyLand();
+            return BuyLand() || Clear(item => item.Definition.Family == Family.IdleBuildingEnvironmentDefault);
         return true;
     }
 
