@@ -11,6 +11,9 @@ internal sealed class Grounds
     // What grows on a tile looks so far around itself.
     private const int Neighbourhood = 4;
 
+    // So many tiles behind it a tower still hides what lies there.
+    private const int Tall = 5;
+
     private readonly Headland headland;
     private readonly Undergrowth undergrowth;
     private readonly SceneObject root = new("grounds");
@@ -73,11 +76,23 @@ internal sealed class Grounds
             return;
         sleeper = Drifting.Create(root);
         var face = new SceneObject("sleeper", sleeper).Add<SpriteRenderer>();
-        var (x, z) = Headland.MiddleOf(zone);
+        var (x, z) = FindBed(zone);
         // He lies on the other mist, not below it.
         face.Transform.LocalPosition = Playfield.Middle(x, z) + new Vector3(0, 0, -25);
         face.Transform.LocalScale = new Vector3(1.7f);
         face.Sprite = "mist-nimbo";
+    }
+
+    /// <summary>Near the middle of a land, but where nothing stands before his face.</summary>
+    private (int X, int Z) FindBed(PlayfieldZoneDefinition zone)
+    {
+        var middle = Headland.MiddleOf(zone);
+        return Coast.Tiles().Where(tile => headland.ZoneAt(tile.X, tile.Z) == zone)
+            .MinBy(tile => (4 * CountBefore(tile.X, tile.Z)) + Math.Max(Math.Abs(tile.X - middle.X), Math.Abs(tile.Z - middle.Z)));
+
+        // Across the view his cap takes as much room as four tiles.
+        int CountBefore(int x, int z) => taken.Count(other =>
+            Math.Abs(other.X - x + other.Z - z) <= 4 && other.X - x - other.Z + z is >= -1 and <= 2 * Tall);
     }
 
     /// <summary>Around land that has just woken up everything grows anew, and in the beginning everywhere.</summary>
