@@ -16,7 +16,7 @@ internal static class Coast
     public static readonly TileArea Bounds = new(1 - Forest, -Shore - Foreland, Shore + Foreland, Forest - 1);
 
     // Leads from the player's first street up to the glades.
-    private static readonly TileArea[] HillRoad = [new(12, -1, 12, 3), new(4, 3, 11, 3), new(13, 3, 14, 3)];
+    private static readonly TileArea[] HillRoad = [new(12, 0, 12, 3), new(4, 3, 11, 3), new(13, 3, 14, 3)];
 
     // In the forest: for the griffin's post and the wishing well at the hill road, and for whoever camps to the left.
     private static readonly TileArea[] Glades = [.. HillRoad, new(3, 4, 6, 7), new(11, 4, 14, 7), new(-4, -12, -2, -10)];
