@@ -16,4 +16,12 @@ internal sealed record Look(Paint Clothes, Paint Hair, Paint? Hat = null, bool S
 
     /// <summary>The hat is a headscarf.</summary>
     public bool Scarf { get; init; }
+
+    /// <summary>The hat is a porter's cap.</summary>
+    public bool Cap { get; init; }
+
+    public Paint? Beard { get; init; }
+
+    /// <summary>Grow in the hair of who has stood still for long.</summary>
+    public bool Flowers { get; init; }
 }

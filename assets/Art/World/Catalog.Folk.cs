@@ -11,10 +11,10 @@ internal static partial class Catalog
         AddPerson("farmer", new(Blue, 0xC8642A, Straw) { Trousers = 0x8A6A4A });
         AddPerson("baker", new(White, 0x5A3424, null, true) { Apron = Sky });
         AddPerson("lady", new(Purple.To(Pink, 0.4f), 0xF5B945, null, true));
-        AddPerson("tilda", new(0xF4E4C8, 0xA8552E, Red, true) { Apron = White, Scarf = true });
-        AddPerson("bertolin", new(0x4A6A9C, 0xB9B0A8, 0x4A5A80) { Moustache = true, Apron = Gold });
+        AddPerson("tilda", new(0xF4E4C8, 0xE0702C, Red, true) { Apron = White, Scarf = true });
+        AddPerson("bertolin", new(0x2A9488, 0xA8703C, 0x2A9488) { Moustache = true, Cap = true });
         AddPerson("character_summer", new(Coral, 0x6A3A24, Straw) { Trousers = 0xFFE0B0, Skin = 0xEDBB8A });
-        AddPerson("character_orc01", new(0x4F86C4, 0x5E9A48, 0x8A5A3A) { Skin = 0xC9D79A, Trousers = 0x8A6A4A, BigEyes = true }, 1.9f, walks: false);
+        AddPerson("character_orc01", new(0x4A8A3E, 0x5FAF3C) { Skin = 0x98A4B8, Trousers = 0x8A6A4A, BigEyes = true, Flowers = true }, 1.9f, walks: false);
         foreach (var (way, turn) in new[] { ("walk_front", 0), ("walk_back", 2), ("turned_walk_front", 1), ("turned_walk_back", 3) }) AddFrames($"ghost01_{way}", 6, (k, time) => k.Turn(turn).Size(1.15f).FlyingSheet(time));
 
         AddFrames("griffin_idle", 4, (k, time) => k.Size(1.05f).Griffin(0.15f + 0.08f * MathF.Sin(time * MathF.Tau)));

@@ -26,7 +26,7 @@ internal static partial class Catalog
         AddWorker("weaver01", 0.92f, 0, 0.0f, 0.9f, new(Purple, 0xF5B945, null, true) { Apron = Cream }, k => k.Box(0.2f, 0.03f, 0.04f, Plank, 0.01f));
         AddWorker("dairy01", -0.66f, 0, -0.5f, 0.15f, new(Sky, 0xA8552E, White, true) { Apron = White, Scarf = true });
         AddWorker("pottery01", 0.08f, 0, -0.36f, 0.7f, new(0xB96A4A, 0x3A2A2E) { Apron = Cream });
-        AddWorker("smithy01", 1.08f, 0.04f, -0.34f, 0.05f, new(0x8A5A3A, 0x3A2A2E) { Apron = DarkTimber, Moustache = true }, Hammer);
+        AddWorker("smithy01", 1.08f, 0.04f, -0.34f, 0.05f, new(Red, 0xA8724C) { Skin = 0xA8724C, Beard = 0x5A3424, Apron = Timber }, Hammer);
         AddWorker("chandler01", 0.5f, 0, -0.4f, 0.25f, new(0xE8B24A, 0x8A4A22, null, true) { Apron = White });
     }
 
