@@ -101,7 +101,7 @@ internal sealed partial class Edition
         if (line.Find("text") is { } text)
             tag = texts.Say(name, text);
         if (tag is null)
-            taskTexts.Add((tag = Texts.Tag($"task {verb} {things[0]}"), verb, things[0]));
+            taskTexts.Add((tag = Texts.Tag($"task {verb} {things[0]}"), things[0].Contains('/') ? "upgrade" : verb, things[0]));
         task[Property.RootLocalizationTag] = tag;
         return new Reference(name, line);
     }

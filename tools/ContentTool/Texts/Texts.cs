@@ -74,7 +74,7 @@ internal sealed class Texts
         foreach (var (locale, forms) in model.Forms)
         {
             string[] name = thingTag is null ? [thing] : byTag[thingTag].In(locale);
-            text.Forms[locale] = [forms[0].Replace("{thing}", name[0]).Replace("{things}", name[^1])];
+            text.Forms[locale] = [forms[0].Replace("{thing}", name[0]).Replace("{things}", name[^1]).Replace("{level}", thing.Split('/')[^1])];
         }
     }
 
