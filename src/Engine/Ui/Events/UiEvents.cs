@@ -62,8 +62,8 @@ public static class UiEvents
             return;
         }
         var under = Under(input.Pointer);
-        if (dragged == null || under != Hovered)
-            Hover(under);
+        // A pointer that is held down means what it was pressed on: nothing else lights up, unless it could take what is carried.
+        Hover(!pressing || under == Pressed || dragged is UiDragDropItem ? under : null);
 
         // A click may go down and up within one frame.
         if (input.MouseDown)
