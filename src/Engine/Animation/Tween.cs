@@ -11,6 +11,9 @@ public abstract class Tween : SceneScript
 
     public TweenStyle Style;
 
+    /// <summary>Begins somewhere on its way, so that many of a kind do not move in step.</summary>
+    public bool BeginsAnywhere;
+
     private float waited;
     private bool backward;
 
@@ -28,7 +31,7 @@ public abstract class Tween : SceneScript
     public void Reset()
     {
         (waited, backward) = (0, false);
-        Sample(0, finished: false);
+        Sample(BeginsAnywhere ? Rnd.Value : 0, finished: false);
     }
 
     /// <summary>Shows the state at a moment between 0 and 1.</summary>
