@@ -59,31 +59,44 @@ internal sealed partial class SimulatedPlayer
                 ReplaceTileObjectItem = replaced,
                 PlayfieldItem = game.Land,
             });
-        else if (FindPlace((TileObjectDefinition)offer.Definition.OfferedDefinition!) is { } place)
-            game.Execute(new PlayfieldTileObjectPlaceOfferNotification
-            {
-                OfferItem = offer,
-                PlayfieldItem = game.Land,
-                PositionTileX = place.X,
-                PositionTileZ = place.Z,
-            });
+        else if ((TileObjectDefinition)offer.Definition.OfferedDefinition! is var building && FindPlace(building) is { } place)
+        {
+            Place(offer, place);
+            PlanStreets(building.GetFootprint(place.X, place.Z));
+        }
         else
             return BuyLand() || Clear(item => item.Definition.Family == Family.IdleBuildingEnvironmentDefault);
         return true;
     }
+
+    private void Place(OfferItem offer, (int X, int Z) tile) => game.Execute(new PlayfieldTileObjectPlaceOfferNotification
+    {
+        OfferItem = offer,
+        PlayfieldItem = game.Land,
+        PositionTileX = tile.X,
+        PositionTileZ = tile.Z,
+    });
 
     private (int X, int Z)? FindPlace(TileObjectDefinition building)
     {
         var full = (World.TileObjects.Count, World.PlayfieldZones.Count);
         if (full == fullAt)
             return null;
+        (int X, int Z)? inStreet = null;
         foreach (var area in World.PlayfieldZones.Select(zone => zone.Definition.Area).ToList())
             for (int x = area.MinX; x <= area.MaxX; x++)
                 for (int z = area.MinZ; z <= area.MaxZ; z++)
-                    if (building.CheckIsTileObjectPlaceableAndCompleteInside(game.Land, x, z))
+                {
+                    bool blocksStreet = CoversStreet(building.GetFootprint(x, z));
+                    if (blocksStreet && inStreet is not null || !building.CheckIsTileObjectPlaceableAndCompleteInside(game.Land, x, z))
+                        continue;
+                    if (!blocksStreet)
                         return (x, z);
-        fullAt = full;
-        return null;
+                    inStreet = (x, z);
+                }
+        if (inStreet is null)
+            fullAt = full;
+        return inStreet;
     }
 
     private bool Clear(Predicate<TileObjectItem> choice)
@@ -176,6 +189,7 @@ internal sealed partial class SimulatedPlayer
     private void Grow()
     {
         Sweep();
+        Pave();
         var castle = World.IdleBuildings.First(item => item.Definition.Asset == "castle01").Definition;
         var nextCastle = castle.GetOwningOffersByFamily(Family.OfferConstruct).Select(offer => offer.OfferedDefinition).OfType<TileObjectDefinition>();
         if (game.Stock("hands") < FreeHands + 2 && Build(nextCastle))
