@@ -33,10 +33,17 @@ internal sealed class Killer(string mode)
             File.Delete(ballast);
             using var process = Start(folder, mode == "patient" ? mode : "hasty");
             var life = mode == "patient" ? TimeSpan.FromSeconds(Random.Shared.Next(100)) : TimeSpan.FromMilliseconds(Random.Shared.Next(100, 2500));
-            using var death = new Timer(_ => process.Kill(), null, last ? TimeSpan.FromSeconds(10) : life, Timeout.InfiniteTimeSpan);
+            // Every other game dies by what it has done, however slow the computer is.
+            int deeds = mode != "patient" && !last && start % 2 == 1 ? Random.Shared.Next(5, 200) : -1;
+            if (last || deeds > 0)
+                life = TimeSpan.FromMinutes(1);
+            using var death = new Timer(_ => process.Kill(), null, life, Timeout.InfiniteTimeSpan);
             bool isFilling = mode == "full" && !last;
             while (process.StandardOutput.ReadLine() is { } line)
             {
+                if (--deeds == 0)
+                    process.Kill();
+
                 // The last line may be cut by the kill.
                 if (line.Split(' ') is not [var word, var text] || !long.TryParse(text, CultureInfo.InvariantCulture, out long coins))
                 {

@@ -58,8 +58,20 @@ public sealed class Logger : IDisposable
         catch (Exception failure)
         {
             if (broken.Add(appender))
-                Console.Error.WriteLine($"Log appender {appender.GetType().Name} failed: {failure}");
+                Complain($"Log appender {appender.GetType().Name} failed: {failure}");
         }
 #pragma warning restore CA1031
+    }
+
+    private static void Complain(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // The terminal has been closed.
+        }
     }
 }

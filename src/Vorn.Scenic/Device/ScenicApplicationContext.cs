@@ -55,9 +55,9 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
     public void DoNativeLog(string message, Level level, DateTime timeStamp)
     {
         string line = string.Create(CultureInfo.InvariantCulture, $"[{timeStamp:yyyy-MM-dd HH:mm:ss.fff}] {level}: {message}");
+        log.WriteLine(line);
         if (level >= Level.Warn)
             Console.Error.WriteLine(line);
-        log.WriteLine(line);
     }
 
     public void OpenMarket(string referrer)
