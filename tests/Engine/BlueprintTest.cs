@@ -88,8 +88,8 @@ public sealed class BlueprintTest : ContentFixture
             "broken.xml:2: \"root\": Part.Label: there is no \"nobody\" below \"root\"",
             "broken.xml:5: \"root\": Part.Targets: \"row\" is the name of 2 objects below \"root\"; say under which one",
         ]));
-        Write("blueprints/open.xml", "<object>\n<object>");
-        Assert.That(() => Blueprint.Create("open"), Throws.TypeOf<AssetException>().With.Message.StartsWith("open.xml:2: "));
+        Write("blueprints/UI/open.xml", "<object>\n<object>");
+        Assert.That(() => Blueprint.Create("UI/open"), Throws.TypeOf<AssetException>().With.Message.StartsWith("UI/open.xml:2: "));
     }
 
     public sealed class Part : SceneScript

@@ -11,7 +11,7 @@ public sealed class AnimatorGraph(IReadOnlyList<AnimatorGraph.Layer> layers)
 
     private static AnimatorGraph Read(string path)
     {
-        string file = Path.GetFileName(path);
+        string file = AssetXml.NameOf(path);
         var root = AssetXml.Load(path);
         var layers = root.Element("layer") != null ? root.Elements() : [root];
         return new AnimatorGraph([.. layers.Select(element => ReadLayer(file, element))]);

@@ -35,7 +35,7 @@ public sealed class Clip
 
     public override string ToString() => Name;
 
-    private static Clip[] Read(string path) => [.. AssetXml.Load(path).Elements().Select(element => Read(Path.GetFileName(path), element))];
+    private static Clip[] Read(string path) => [.. AssetXml.Load(path).Elements().Select(element => Read(AssetXml.NameOf(path), element))];
 
     private static Clip Read(string file, XElement element)
     {

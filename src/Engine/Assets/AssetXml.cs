@@ -14,8 +14,15 @@ internal static class AssetXml
         }
         catch (XmlException failure)
         {
-            throw new AssetException($"{Path.GetFileName(path)}:{failure.LineNumber}: {failure.Message}", failure);
+            throw new AssetException($"{NameOf(path)}:{failure.LineNumber}: {failure.Message}", failure);
         }
+    }
+
+    /// <summary>The file as its authors know it: "UI/parts/button.xml".</summary>
+    public static string NameOf(string path)
+    {
+        string inContent = Path.GetRelativePath(Assets.Root, path).Replace('\\', '/');
+        return inContent[(inContent.IndexOf('/') + 1)..];
     }
 
     /// <exception cref="FormatException">It has no such attribute.</exception>
