@@ -4,7 +4,7 @@ namespace Tormelin.Tests;
 
 public sealed class BuildingsTest
 {
-    private const uint Cottage = 178, Bakery = 5506, Patch = 20354;
+    private const uint Cottage = 178, Bakery = 5506, Patch = 20354, FirstCastle = 4121;
 
     private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
 
@@ -157,6 +157,34 @@ public sealed class BuildingsTest
         });
         game.Run(0.1);
         Assert.That(Enumerable.Range(1, 6).Where(stall => IsShown($"market_place01_stall{stall}")), Is.EqualTo([1, 3]));
+    }
+
+    [Test]
+    public void BeginnersFindTheMarketClosedAndRaiseTheCastleByATap()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var view = game.Game.Mvc.View;
+        var hub = view.RetrieveMediators(Game.MediatorGroupName).OfType<ScenicTileObjectMainMediator>().Single();
+        var market = Teach(KnownIds.MarketPlace, new TutorialMarketPlaceBehaviour());
+        game.RunUntil(() => !IsShown("market_place01_stall1"));
+        Focus(market);
+        game.RunUntil(() => IsShown("popup_prompt_generic_alert_default(Clone)"));
+
+        var castle = Teach(FirstCastle, new TutorialMainBuildingComposite());
+        game.Run(0.1);
+        Focus(castle);
+        game.RunUntil(() => castle.FloatingUpgradedTo.First is { Definition.BuildingLevel: 2 } next && game.IsSeen(next));
+
+        TileObjectItem Teach(uint building, TileObjectCompositeBaseView tree)
+        {
+            var item = game.World.TileObjects.GetEntryByDefinition(building)!;
+            (tree.Mediator, tree.Item) = (hub, item);
+            view.SendNotification(new ScenicTileObjectUnregisterBehaviourNotification { TileObjectItem = item });
+            view.SendNotification(new ScenicTileObjectRegisterBehaviourNotification { TileObjectItem = item, Composite = tree.Composite });
+            return item;
+        }
+
+        void Focus(TileObjectItem item) => game.Execute(new PlayfieldChangeFocusListNotification { Items = [item] });
     }
 
     [Test]
