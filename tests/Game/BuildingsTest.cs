@@ -4,7 +4,7 @@ namespace Tormelin.Tests;
 
 public sealed class BuildingsTest
 {
-    private const uint Cottage = 178, Bakery = 5506, Patch = 20354, FirstCastle = 4121;
+    private const uint Cottage = 178, Bakery = 5506, Patch = 20354, FirstCastle = 4121, RepairKit = 9274;
 
     private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
 
@@ -85,6 +85,27 @@ public sealed class BuildingsTest
 
         game.Execute(new PlayfieldChangeFocusListNotification { Items = [item] });
         game.RunUntil(() => IsShown($"{window}(Clone)"));
+    }
+
+    [Test]
+    public void ABrokenHomeIsMendedByATapOfWhoHasTheKit()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var home = (HarvestBuildingItem)game.Build(Cottage);
+        game.RunUntil(() => home.ViewState == TileObjectViewState.Producing && game.IsSeen(home));
+        (home.RepairTimeFinish, home.RepairTimeFinished) = (0, 0);
+        game.RunUntil(() => IsShown("icon_damaged01"));
+        game.Tap(home);
+        game.RunUntil(() => IsShown("popup_info_damaged(Clone)"));
+        game.Run(0.5);
+        game.Press(Keys.Escape);
+
+        game.Execute(new PlayerBookNotification { DefinitionId = RepairKit });
+        game.Run(0.1);
+        game.Tap(home);
+        game.RunUntil(() => IsShown("auto_repair01"));
+        game.RunUntil(() => home.ViewState == TileObjectViewState.Producing);
+        Assert.That(IsShown("icon_damaged01"), Is.False);
     }
 
     [Test]
