@@ -61,7 +61,9 @@ public sealed class ResourceCounter : SceneScript
             TweenScale.Begin(icon, JumpSeconds, Vector3.One);
         }
 
-        Show(countedFrom + (long)((stock - countedFrom) * Math.Clamp(sinceChange / CountSeconds, 0, 1)));
+        // Rounded up: a single gem, or a new level, is there as soon as it arrives.
+        double share = Math.Clamp(sinceChange / CountSeconds, 0, 1);
+        Show(countedFrom + (long)Math.Ceiling((stock - countedFrom) * share));
     }
 
     private void Show(long amount)
