@@ -20,6 +20,9 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
     /// <summary>Plays where the player taps a reward.</summary>
     public ParticleSystem? HitBlueprint;
 
+    /// <summary>Is heard at the same time.</summary>
+    public string HitAudioGroupID = "";
+
     /// <summary>Seconds before the rewards jump.</summary>
     public float Delay;
 
@@ -81,6 +84,8 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
 
         Collect(sprite, reward);
         ShowHit(sprite.Transform.LocalPosition);
+        if (HitAudioGroupID.Length > 0)
+            facade.AudioManager.Play(HitAudioGroupID);
     }
 
     private static bool FliesAtOnce(RewardDefinition.RewardStruct reward) =>
