@@ -75,6 +75,43 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
 
     public override void HandleNotification(IViewNotification notification)
     {
+        try
+        {
+            Handle(notification);
+        }
+        catch (NullReferenceException failure)
+        {
+            // All trees run from here: what was missing says nothing without the occasion.
+            throw new InvalidOperationException($"Exception: {failure}\nNotification: {notification}.", failure);
+        }
+    }
+
+    public override void AfterHandleNotifications()
+    {
+        if (tileObjects == null)
+            return;
+
+        foreach (var item in addItems)
+            Add(item);
+        addItems.Clear();
+
+        foreach (var changed in viewStates)
+            behaviourTrees.ApplyEvent(changed.TileObjectItem, new TileObjectBehaviourTreeEvent(ViewStateChanged, changed.PreviousViewState));
+        viewStates.Clear();
+
+        foreach (var item in removeItems)
+        {
+            behaviourTrees.ApplyEvent(item, new TileObjectRemoveEvent());
+            tileObjects.RemoveItem(item);
+            behaviourTrees.RemoveTree(item);
+            CountDown(item);
+        }
+
+        removeItems.Clear();
+    }
+
+    private void Handle(IViewNotification notification)
+    {
         switch (notification)
         {
             case PlayfieldTileObjectPlacedNotification placed:
@@ -117,30 +154,6 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
                 useAccessTileObject = edit.Parameter == "TileObjectsEditEnd";
                 break;
         }
-    }
-
-    public override void AfterHandleNotifications()
-    {
-        if (tileObjects == null)
-            return;
-
-        foreach (var item in addItems)
-            Add(item);
-        addItems.Clear();
-
-        foreach (var changed in viewStates)
-            behaviourTrees.ApplyEvent(changed.TileObjectItem, new TileObjectBehaviourTreeEvent(ViewStateChanged, changed.PreviousViewState));
-        viewStates.Clear();
-
-        foreach (var item in removeItems)
-        {
-            behaviourTrees.ApplyEvent(item, new TileObjectRemoveEvent());
-            tileObjects.RemoveItem(item);
-            behaviourTrees.RemoveTree(item);
-            CountDown(item);
-        }
-
-        removeItems.Clear();
     }
 
     private void Add(TileObjectItem item)
