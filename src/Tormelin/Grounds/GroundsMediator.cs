@@ -5,8 +5,8 @@ namespace Tormelin;
 /// <summary>Shows the castle grounds. When a land wakes up, its mist moves over.</summary>
 internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
 {
-    // The castle stands a little above the middle; before it lies what the player builds.
-    private const float ViewBelowCastle = 1.2f;
+    // The castle stands a little above the middle; before it lies what the player builds. A high one needs room for its spire.
+    private const float ViewBelowCastle = 1.2f, RoomAbove = 6.9f;
 
     private Grounds? grounds;
     private bool isOutdated;
@@ -71,9 +71,18 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
     {
         if (GetTileObjects().FirstOrDefault(item => item.Definition.Family == Family.IdleBuildingMainBuilding) is not { } castle)
             return;
+        LookAt(castle, null);
+        if (Facade.RepresentationManager.ContainsItemRepresentation(castle))
+            LookAt(castle, Facade.RepresentationManager.GetItemRepresentation(castle));
+        else
+            Facade.RepresentationManager.RegisterRepresentationAddCallback(castle, (_, shown) => LookAt(castle, shown));
+    }
+
+    private void LookAt(TileObjectItem castle, IDisplayObject? shown)
+    {
         var camera = Facade.CameraManager.MainCamera;
         var place = Playfield.ToWorld(castle.PositionTileX, castle.PositionTileZ);
-        camera.Position = new Vector3(place.X, place.Y - ViewBelowCastle, camera.Position.Z);
+        camera.Position = new Vector3(place.X, place.Y + Math.Max(-ViewBelowCastle, (shown?.Size.Y ?? 0) - RoomAbove), camera.Position.Z);
     }
 
     private IEnumerable<TileObjectItem> GetTileObjects() =>
