@@ -66,34 +66,29 @@ internal sealed class Grounds
             growth.Destroy();
     }
 
-    /// <summary>The mist has a face. It lies on the nearest land that still sleeps, and looks for another bed when that wakes up.</summary>
+    /// <summary>
+    /// The mist has a face. It lies on the nearest land that still sleeps and has nothing tall before it, and looks for
+    /// another bed when land wakes up.
+    /// </summary>
     private void LayDownSleeper()
     {
         if (sleeper is not null)
             Clear(sleeper, fade: true);
         sleeper = null;
-        if (headland.FindNearestAsleep() is not { } zone)
+        if (headland.GetAsleep().MinBy(zone => zone.Points.MinX - zone.Points.MaxZ + (8 * CountBefore(Headland.MiddleOf(zone)))) is not { } zone)
             return;
         sleeper = Drifting.Create(root);
         var face = new SceneObject("sleeper", sleeper).Add<SpriteRenderer>();
-        var (x, z) = FindBed(zone);
+        var (x, z) = Headland.MiddleOf(zone);
         // He lies on the other mist, not below it.
         face.Transform.LocalPosition = Playfield.Middle(x, z) + new Vector3(0, 0, -25);
         face.Transform.LocalScale = new Vector3(1.7f);
         face.Sprite = "mist-nimbo";
     }
 
-    /// <summary>Near the middle of a land, but where nothing stands before his face.</summary>
-    private (int X, int Z) FindBed(PlayfieldZoneDefinition zone)
-    {
-        var middle = Headland.MiddleOf(zone);
-        return Coast.Tiles().Where(tile => headland.ZoneAt(tile.X, tile.Z) == zone)
-            .MinBy(tile => (4 * CountBefore(tile.X, tile.Z)) + Math.Max(Math.Abs(tile.X - middle.X), Math.Abs(tile.Z - middle.Z)));
-
-        // Across the view his cap takes as much room as four tiles.
-        int CountBefore(int x, int z) => taken.Count(other =>
-            Math.Abs(other.X - x + other.Z - z) <= 4 && other.X - x - other.Z + z is >= -1 and <= 2 * Tall);
-    }
+    // Across the view his cap takes as much room as four tiles.
+    private int CountBefore((int X, int Z) bed) => taken.Count(other =>
+        Math.Abs(other.X - bed.X + other.Z - bed.Z) <= 4 && other.X - bed.X - other.Z + bed.Z is >= -1 and <= 2 * Tall);
 
     /// <summary>Around land that has just woken up everything grows anew, and in the beginning everywhere.</summary>
     private void Grow(List<PlayfieldZoneDefinition> awoken)

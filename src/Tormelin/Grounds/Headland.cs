@@ -41,9 +41,7 @@ internal sealed class Headland
 
     public static (int X, int Z) MiddleOf(PlayfieldZoneDefinition zone) => ((zone.Area.MinX + zone.Area.MaxX) / 2, (zone.Area.MinZ + zone.Area.MaxZ) / 2);
 
-    /// <summary>Seen from the castle; none once everything is awake.</summary>
-    public PlayfieldZoneDefinition? FindNearestAsleep() =>
-        world.Definitions.PlayfieldZones.Entries.Except(awake).MinBy(zone => zone.Points.MinX - zone.Points.MaxZ);
+    public IEnumerable<PlayfieldZoneDefinition> GetAsleep() => world.Definitions.PlayfieldZones.Entries.Except(awake);
 
     /// <summary>Forest and forelands belong to the nearest zone.</summary>
     public PlayfieldZoneDefinition? ZoneAt(int x, int z) => zones[Column(x), Row(z)];
