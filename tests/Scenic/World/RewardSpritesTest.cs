@@ -6,22 +6,15 @@ public sealed class RewardSpritesTest : PlayfieldFixture
         <object>
           <RewardSpritesDisplayObject JumpSpriteBlueprint="@jump#TrajectoryBehaviour" FadeSpriteBlueprint="@words" Delay="0.5" Center="0 2" Offset="1 0"/>
           <object name="jump"><TrajectoryBehaviour StartAutomatically="false" Duration="0.5"/><BoxCollider/><ScenicCollider/></object>
-          <object name="words"><UiLabel/></object>
+          <object name="words"><TweenAlpha From="1" To="0" Duration="1"/><UiLabel/></object>
         </object>
         """;
 
     [Test]
     public void CoinsFlyAtOnceAndTheRestWaitsForATap()
     {
-        WriteBlueprint("rewards", Blueprint);
-        var show = Engine.Blueprint.Create("rewards").Get<RewardSpritesDisplayObject>()!;
         var stone = new ResourceDefinition { Id = 500, LocalizationTag = "Stone" };
-        show.SetCustomData(new()
-        {
-            { "items", new RewardDefinition.RewardStruct[] { new(stone, 3), new(new ResourceDefinition { Id = KnownIds.SoftCurrency, LocalizationTag = "Coins" }, 120), new(stone, 5) } },
-            { "facade", Facade },
-        });
-        show.TriggerStart();
+        var show = Show(new(stone, 3), new(new ResourceDefinition { Id = KnownIds.SoftCurrency, LocalizationTag = "Coins" }, 120), new(stone, 5));
         Assert.That(Words(), Is.EqualTo(["120 COINS"]));
 
         Step(72);
@@ -44,11 +37,26 @@ public sealed class RewardSpritesTest : PlayfieldFixture
     {
         Facade.I18nManager.SetSupported("ru-RU");
         Facade.I18nManager.SetCulture("ru-RU");
+        var show = Show(new RewardDefinition.RewardStruct(new ResourceDefinition { Id = KnownIds.SoftCurrency, LocalizationTag = "Монеты" }, 9));
+        Assert.That(show.Object.GetBelow<UiLabel>()!.Text, Is.EqualTo("МОНЕТЫ: 9"));
+    }
+
+    [Test]
+    public void NoWordsCoverOthersThatCanStillBeRead()
+    {
+        var show = Show(new(new ResourceDefinition { Id = 500 }, 3), new(new ResourceDefinition { Id = KnownIds.Experience }, 1));
+        Step(36);
+        show.OnSelected(show.Object.GetAllBelow<TrajectoryBehaviour>().Single(sprite => sprite.Object.Get<ScenicCollider>()!.Enabled).Transform);
+        float[] lines = [.. show.Object.GetAllBelow<UiLabel>().Select(label => label.Transform.LocalPosition.Y)];
+        Assert.That(lines[0] - lines[1], Is.GreaterThan(10));
+    }
+
+    private RewardSpritesDisplayObject Show(params RewardDefinition.RewardStruct[] rewards)
+    {
         WriteBlueprint("rewards", Blueprint);
         var show = Engine.Blueprint.Create("rewards").Get<RewardSpritesDisplayObject>()!;
-        var coins = new ResourceDefinition { Id = KnownIds.SoftCurrency, LocalizationTag = "Монеты" };
-        show.SetCustomData(new() { { "items", new RewardDefinition.RewardStruct[] { new(coins, 9) } }, { "facade", Facade } });
+        show.SetCustomData(new() { { "items", rewards }, { "facade", Facade } });
         show.TriggerStart();
-        Assert.That(show.Object.GetBelow<UiLabel>()!.Text, Is.EqualTo("МОНЕТЫ: 9"));
+        return show;
     }
 }

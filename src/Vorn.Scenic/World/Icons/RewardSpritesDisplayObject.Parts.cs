@@ -70,6 +70,10 @@ public sealed partial class RewardSpritesDisplayObject
 
     private SceneObject TakeWords(Vector3 place)
     {
+        // A new line begins below those that can still be read.
+        if (words.FindLast(shown => shown.ActiveSelf && shown.Get<TweenAlpha>() is { Enabled: true }) is { } above)
+            place = above.Transform.LocalPosition - new Vector3(0, LineHeight, 0);
+
         var label = words.Find(idle => !idle.ActiveSelf);
         if (label == null)
             words.Add(label = FadeSpriteBlueprint.Clone(FadeSpriteBlueprint.Parent));

@@ -63,8 +63,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         for (int i = 0; i < flying.Count; i++)
         {
             var sprite = Take(flying[i]);
-            // One below the other, so that their words can be read.
-            sprite.Transform.LocalPosition = (Offset * (i - ((flying.Count - 1) / 2f))) - new Vector3(0, LineHeight * i, 0);
+            sprite.Transform.LocalPosition = Offset * (i - ((flying.Count - 1) / 2f));
             sprite.Object.SetActive(true);
             Collect(sprite, flying[i]);
         }
