@@ -71,7 +71,10 @@ public sealed class PlayfieldTest
     {
         using var game = HeadlessGame.Start(folder);
         var meadow = game.World.Definitions.PlayfieldZones.Entries.First(zone => zone.Name == "dawn_meadow");
+        var tower = game.World.TileObjects.GetSnapshot().First(item => item.Definition.Asset == "star_tower01");
+        game.RunUntil(() => Facade(game).RepresentationManager.ContainsItemRepresentation(tower));
         Assert.That(CountMist(), Is.GreaterThan(10));
+        Assert.That(ColorOfTower(), Is.Not.EqualTo(Color32.White), "What sleeps is pale.");
 
         var player = game.Game.Mvc.Model.Proxy<PlayerProxy>()!;
         player.Lock();
@@ -80,6 +83,9 @@ public sealed class PlayfieldTest
         player.Unlock();
         game.Run(4);
         Assert.That(CountMist(), Is.Zero);
+        Assert.That(ColorOfTower(), Is.EqualTo(Color32.White));
+
+        Color32 ColorOfTower() => Facade(game).RepresentationManager.GetItemRepresentation(tower)!.Transform.Object.GetBelow<SpriteRenderer>()!.Color;
 
         int CountMist() => SceneObject.Find(meadow.Name)!.GetAllBelow<SpriteRenderer>().Count(sprite => sprite.Sprite.StartsWith("mist", StringComparison.Ordinal));
     }
