@@ -35,8 +35,8 @@ public sealed unsafe partial class SdlBackend
         int screen = RefreshRate(), wanted = Time.TargetFrameRate;
         if (wanted > screen)
             return (0, wanted);
-        // Movement is even only at a whole fraction of the screen's rate: 48 become 60 on one screen, and stay 48 on one with 144.
-        int interval = wanted <= 0 ? 1 : (int)Math.Round((double)screen / wanted);
+        // Movement is even only at a whole fraction of the screen's rate: 48 become 60 or 75 on many screens, and stay 48 on one with 144.
+        int interval = wanted <= 0 ? 1 : screen / wanted;
         return (interval, (double)screen / interval);
     }
 
