@@ -86,6 +86,11 @@ public sealed class RulesTest
             cost: 1 wheat
         """)]
     [TestCase(typeof(TextsAreComplete), "de-DE is missing", "good salt: Salt")]
+    [TestCase(typeof(TextsAreComplete), "contains itself", """
+        good salt: {{pepper}}
+        good pepper: {{salt}}
+        """)]
+    [TestCase(typeof(TextsAreComplete), "there is no text pepper", "good salt: More than {{pepper}}")]
     public void FindsWhatTheGameWouldSwallow(Type rule, string fault, string source)
     {
         using var tiny = new TinyEdition();

@@ -5,7 +5,7 @@ namespace ContentTool;
 /// <summary>Half a year of play by the real rules, without a gem spent but for the two that are given to try.</summary>
 internal sealed class GameCanBePlayedThrough : IContentRule
 {
-    private const int Days = 200, FirstHour = 60, LevelOfFirstHour = 5, IdleCoins = 500_000;
+    private const int Days = 200, FirstHour = 60, LevelOfFirstHour = 5, IdleCoins = 500_000, FirstWeeks = 45, QuietDays = 8;
 
     public IEnumerable<string> Faults(string folder)
     {
@@ -20,6 +20,9 @@ internal sealed class GameCanBePlayedThrough : IContentRule
             yield return content.Fault(quest, $"is not finished after {Days} days");
         foreach (var building in content.Definitions.TileObjects.Entries.Where(building => !CanBeHad(building, game)))
             yield return content.Fault(building, $"can't be reached after {Days} days");
+        var days = report.Quests.Values.Distinct().Order().ToList();
+        foreach (var (day, next) in days.Zip(days.Skip(1)).Where(pause => pause.First < FirstWeeks && pause.Second - pause.First > QuietDays))
+            yield return $"Nobody tells anything new between the days {day} and {next}";
         if (game.Stock("coins") > IdleCoins)
             yield return $"There is nothing left to buy: {game.Stock("coins")} coins lie idle after {Days} days";
         if (report.Levels.Count < LevelOfFirstHour || report.Levels[LevelOfFirstHour - 1] > FirstHour)
