@@ -37,7 +37,7 @@ internal sealed class Undergrowth(Headland headland)
         if (!headland.IsAsleep(x, z))
         {
             if (Coast.IsPlayfield(x, z))
-                Scatter(Meadow, 0.3f);
+                Scatter(Meadow, GetBloom(x, z));
             else if (Coast.IsGlade(x, z))
                 Scatter(Meadow, Coast.IsHillRoad(x, z) ? 0 : 0.5f);
             else if (!Coast.IsLand(x - 1, z) || !Coast.IsLand(x, z + 1))
@@ -91,6 +91,9 @@ internal sealed class Undergrowth(Headland headland)
 
     /// <summary>The mist is thinner here and there, so that the wild land below shows.</summary>
     private static float GetMist(int x, int z) => Math.Clamp((Noise.At(x * 0.17f, z * 0.17f) * 1.3f) - 0.12f, 0.1f, 0.6f);
+
+    /// <summary>Flowers come in drifts.</summary>
+    private static float GetBloom(int x, int z) => Math.Clamp((Noise.At(x * 0.23f, 40 + (z * 0.23f)) * 2.4f) - 0.8f, 0.08f, 0.85f);
 
     /// <summary>The same chances for a tile in every run; neighbours do not resemble each other.</summary>
     public static Random ChanceAt(int x, int z)
