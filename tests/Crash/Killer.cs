@@ -33,15 +33,15 @@ internal sealed class Killer(string mode)
             File.Delete(ballast);
             using var process = Start(folder, mode == "patient" ? mode : "hasty");
             var life = mode == "patient" ? TimeSpan.FromSeconds(Random.Shared.Next(100)) : TimeSpan.FromMilliseconds(Random.Shared.Next(100, 2500));
-            // Every other game dies by what it has done, however slow the computer is.
+            // Every other game dies by what it has done since its first save, however slow the computer is.
             int deeds = mode != "patient" && !last && start % 2 == 1 ? Random.Shared.Next(5, 200) : -1;
             if (last || deeds > 0)
                 life = TimeSpan.FromMinutes(1);
             using var death = new Timer(_ => process.Kill(), null, life, Timeout.InfiniteTimeSpan);
-            bool isFilling = mode == "full" && !last;
+            bool isFilling = mode == "full" && !last, hasLived = false;
             while (process.StandardOutput.ReadLine() is { } line)
             {
-                if (--deeds == 0)
+                if (hasLived && --deeds == 0)
                     process.Kill();
 
                 // The last line may be cut by the kill.
@@ -61,6 +61,7 @@ internal sealed class Killer(string mode)
                 }
                 else if (word == "saved")
                 {
+                    hasLived = true;
                     saved = Math.Max(saved, coins);
                     lock (counting)
                         saves++;
@@ -73,7 +74,7 @@ internal sealed class Killer(string mode)
                 if (isFilling && Random.Shared.Next(60) == 0)
                 {
                     Fill(ballast);
-                    isFilling = false;
+                    (isFilling, hasLived) = (false, true);
                 }
             }
 
