@@ -62,6 +62,14 @@ public sealed class RulesTest
         start 2
             place gate: 5 5, 5 5
         """)]
+    [TestCase(typeof(StartWorldIsSound), "is given twice", """
+        land home
+            at: 0 0
+        store storeroom
+        start 1
+            everything
+            land: home, home
+        """)]
     [TestCase(typeof(StartWorldIsSound), "stands on no land", """
         decoration gate
         store storeroom

@@ -28,6 +28,10 @@ internal sealed class StartWorldIsSound : EditionRule
             }
             owned.UnionWith(transaction.Select(entry => entry.Definition?.Id ?? 0));
         }
+        // A world with two playfields can't be loaded again.
+        foreach (var twice in content.Start.SelectMany(entries => entries).Select(entry => entry.Definition).Where(it => it is not TileObjectDefinition).GroupBy(it => it).Where(same => same.Count() > 1))
+            if (twice.Key is { } it)
+                yield return content.Fault(it, "is given twice");
         var streets = places.Where(place => place.Definition is StreetDefinition).ToList();
         if (streets.Count > 0)
         {
