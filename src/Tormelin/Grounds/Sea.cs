@@ -18,7 +18,7 @@ internal sealed class Sea : SceneScript
     [
         ("islet-rocks", -27, 4), ("islet-pines", -45, 1), ("islet-arch", -61, -9), ("islet-hut", 42, 3), ("islet-rocks", 60, -2), ("islet-palms", 66, -13),
         ("islet-palms", -50, -66), ("islet-arch", -34, -74), ("islet-pines", -63, -77), ("islet-rocks", -22, -79),
-        ("islet-hut", 55, -70), ("islet-rocks", 38, -75), ("islet-pines", 69, -59), ("islet-arch", 70, -79), ("islet-rocks", 15, -81),
+        ("islet-hut", 55, -70), ("islet-rocks", 38, -75), ("islet-pines", 69, -59), ("islet-arch", 70, -79), ("islet-palms", 15, -81),
     ];
 
     // Water is not the same everywhere: so far apart are the points between which its colour changes.

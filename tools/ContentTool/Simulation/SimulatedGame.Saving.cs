@@ -5,6 +5,9 @@ namespace ContentTool;
 internal sealed partial class SimulatedGame
 {
     private const int OldestVersion = 1;
+    private const string Saves = "progress";
+
+    public static bool IsPlayedIn(string folder) => Path.Combine(folder, Saves) is var saves && Directory.Exists(saves) && Directory.EnumerateFiles(saves).Any();
 
     /// <summary>Writes the world as the game does; it goes on with it when the folder is its --data.</summary>
     public void Save(string folder)
@@ -13,7 +16,7 @@ internal sealed partial class SimulatedGame
         var config = new ProgressConfig(OldestVersion);
         if (keys.Encrypt)
             config.SetEncryption(keys.EncryptKey, keys.EncryptIv);
-        var files = new FileSystemProgressIO(1, 1, new PersistentDataHandler(folder, "progress"));
+        var files = new FileSystemProgressIO(1, 1, new PersistentDataHandler(folder, Saves));
         var saves = new ProgressManager(config, new(), files, new AbsentProgressIO(), new AbsentProgressIO());
         Exception? failure = null;
         saves.SaveContent(saves.CreateSaveJob(ProgressSource.Local, World, callback: result => failure = result.Error));
