@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Vorn.Scenic.Tests;
 
@@ -69,6 +70,19 @@ internal sealed class DamageTest : SaveFolderFixture
             game.Book(SavedGame.Coins).Save();
         using var next = new SavedGame(Folder).Begin();
         Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void ASaveFromTheEndOfTimeIsFollowedByOthers()
+    {
+        Play(save => Change(save, "000.meta", meta => Encoding.UTF8.GetBytes(Regex.Replace(
+            Encoding.UTF8.GetString(meta), "\"k\":[0-9]+", $"\"k\":{long.MaxValue}"))));
+        for (int coins = 2; coins < 5; coins++)
+        {
+            using var game = new SavedGame(Folder).Begin();
+            Assert.That(game.Stock(SavedGame.Coins), Is.EqualTo(coins));
+            game.Book(SavedGame.Coins).Save();
+        }
     }
 
     [Test]

@@ -85,9 +85,14 @@ public static partial class SignaturePacker
     }
 
     // Some old saves hold this word in place of the number zero.
-    private static ProgressMeta ReadMeta(string text) =>
-        json.ToObject<ProgressMeta>(text.Replace("\"acD\"", "0", StringComparison.Ordinal))
-        ?? throw new InvalidDataException("The meta record of the save is empty.");
+    private static ProgressMeta ReadMeta(string text)
+    {
+        var meta = json.ToObject<ProgressMeta>(text.Replace("\"acD\"", "0", StringComparison.Ordinal))
+            ?? throw new InvalidDataException("The meta record of the save is empty.");
+        // Later saves must be able to follow it.
+        meta.Ticks = Math.Min(meta.Ticks, DateTime.MaxValue.Ticks);
+        return meta;
+    }
 
     private static string? Find(IReadOnlyList<ProgressPreferenceItem> preferences, Setting setting) =>
         preferences.FirstOrDefault(preference => preference.Id == (int)setting)?.Value as string;
