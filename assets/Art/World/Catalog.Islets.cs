@@ -5,6 +5,8 @@ namespace WorldArt;
 /// <summary>What lies out at sea; the ground of these models is the surface of the water.</summary>
 internal static partial class Catalog
 {
+    private static readonly Paint SunnyRock = 0xD9AE80, ShadyRock = 0x7F6F93;
+
     private static void AddIslets()
     {
         AddIslet("pines", PineIslet);
@@ -65,7 +67,6 @@ internal static partial class Catalog
     /// <summary>A heap of blocks that gets narrower towards its top.</summary>
     private static void Crag(Kit k, float size)
     {
-        Paint warm = 0xD9AE80, cool = 0x7F6F93;
         Foam(k, size * 0.9f);
         for (int row = 0; row < 4; row++)
             for (int i = 0; i < 7 - row; i++)
@@ -73,14 +74,13 @@ internal static partial class Catalog
                 var (sin, cos) = MathF.SinCos((i + row * 0.4f) * MathF.Tau / (7 - row));
                 float r = size * (0.62f - row * 0.19f);
                 k.At(sin * r, size * (row * 0.33f - 0.12f), cos * r).Turn(k.Random(-0.5f, 0.5f)).Lean(k.Random(-12, 12)).Nod(k.Random(-10, 10))
-                    .Box(size * 0.62f, size * k.Random(0.42f, 0.55f), size * 0.62f, k.Vary(cool.To(warm, row / 3f), 0.12f), 0.055f);
+                    .Box(size * 0.62f, size * k.Random(0.42f, 0.55f), size * 0.62f, k.Vary(ShadyRock.To(SunnyRock, row / 3f), 0.12f), 0.055f);
             }
     }
 
     /// <summary>The wind has eaten a gate into it.</summary>
     private static void ArchIslet(Kit k)
     {
-        Paint warm = 0xD9AE80, cool = 0x7F6F93;
         foreach (float side in new[] { -0.55f, 0.55f })
             Foam(k.At(side, 0, 0), 0.42f);
         for (int i = 0; i <= 14; i++)
@@ -88,7 +88,7 @@ internal static partial class Catalog
             float a = MathF.PI * i / 14, y = MathF.Sin(a);
             for (int n = 0; n < 3; n++)
                 k.At(-MathF.Cos(a) * 0.6f + k.Random(-0.05f, 0.05f), y * 0.95f - 0.1f, (n - 1) * 0.18f).Turn(k.Random(-0.4f, 0.4f)).Lean(k.Random(-15, 15))
-                    .Box(0.36f, 0.34f, 0.27f, k.Vary(cool.To(warm, 0.15f + y * 0.8f), 0.12f), 0.06f);
+                    .Box(0.36f, 0.34f, 0.27f, k.Vary(ShadyRock.To(SunnyRock, 0.15f + y * 0.8f), 0.12f), 0.06f);
         }
         for (int i = 0; i < 10; i++) k.At((i - 4.5f) * 0.09f, 1.12f - MathF.Abs(i - 4.5f) * 0.02f, k.Random(-0.2f, 0.2f)).Foliage(0.12f, 0.08f, 0.12f, Leaf, 0.045f);
         k.At(0.1f, 1.14f, 0).PineTree(0.42f);
@@ -117,7 +117,6 @@ internal static partial class Catalog
     /// <returns>The middle of the lawn.</returns>
     private static Kit Islet(Kit k, float radius, float height)
     {
-        Paint warm = 0xD9AE80, cool = 0x7F6F93;
         float phase = k.Random(0, 6);
         float Reach(float a) => radius * (1 + 0.1f * MathF.Sin(a * 2 + phase) + 0.07f * MathF.Sin(a * 3 - phase));
         Foam(k, a => Reach(a) + 0.16f);
@@ -126,7 +125,7 @@ internal static partial class Catalog
             {
                 float a = (i + (row & 1) * 0.5f + k.Random(-0.2f, 0.2f)) * MathF.Tau / 26, t = (row + 0.5f) / 3, r = Reach(a) * (1.03f - t * 0.08f), size = k.Random(0.85f, 1.25f);
                 k.At(MathF.Sin(a) * r, height * t - 0.17f * size, -MathF.Cos(a) * r).Turn(-a / (MathF.PI / 2) + k.Random(-0.3f, 0.3f)).Lean(k.Random(-12, 12))
-                    .Box(0.33f * size, 0.25f * size, 0.3f, k.Vary(cool.To(warm, t), 0.12f), 0.055f);
+                    .Box(0.33f * size, 0.25f * size, 0.3f, k.Vary(ShadyRock.To(SunnyRock, t), 0.12f), 0.055f);
             }
         k.Sheet((u, v) => new(MathF.Sin(u * MathF.Tau) * Reach(u * MathF.Tau) * v, height + 0.03f * (1 - v * v), -MathF.Cos(u * MathF.Tau) * Reach(u * MathF.Tau) * v), 40, 8, Lawn);
         for (int i = 0; i < 110; i++)
