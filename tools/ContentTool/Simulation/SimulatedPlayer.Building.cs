@@ -131,8 +131,7 @@ internal sealed partial class SimulatedPlayer
             if (invoice.FeeDefinition is not ResourceDefinition fee || fee.Id == KnownIds.SoftCurrency || World.Resources.GetStock(fee.Id) >= invoice.TotalFeeAmount)
                 continue;
             Want(fee, invoice.TotalFeeAmount);
-            if (Coins > 2 * Price(offer.Definition))
-                bought |= waysTo[fee].Any(way => way.Family == Family.OfferShop && CostsCoinsOnly(way) && game.Take(way));
+            bought |= waysTo[fee].Any(way => way.Family == Family.OfferShop && CostsCoinsOnly(way) && Coins > Price(offer.Definition) + (4 * Price(way)) && game.Take(way));
         }
         return bought;
     }
