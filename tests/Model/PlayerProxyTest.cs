@@ -59,6 +59,7 @@ public class PlayerProxyTest
 
         world.Player.RemoveOrArchive(building);
         Assert.That(building.IsArchived(), Is.True);
+        building.FloatingUpgradedTo.TryAdd(world.Create<TileObjectItem>(1)); // archived items still change
         Assert.That(world.Player.TryGetExpiredItems(out _), Is.False);
         world.Player.UpdateTick(1001);
         Assert.That(world.Player.TryGetExpiredItems(out expired), Is.True);

@@ -83,7 +83,7 @@ public sealed partial class PlayerProxy
 
     private void WatchExpiry(Event eventType, RootItem item)
     {
-        bool expires = item.Expired > 0 && item is not ResourceItem;
+        bool expires = item.Expired > 0 && !item.IsArchived() && item is not ResourceItem;
         lock (expirationCandidates)
         {
             if (expires && eventType is Event.UpdatedValue or Event.AddEntry)
