@@ -10,10 +10,6 @@ internal sealed class I18nExpression(I18nManager i18nManager, I18nPlaceholders p
 
     public string Eval(string expressionText)
     {
-        // In calculations it is 0, but alone it stays empty.
-        if (i18nManager.GetPlaceholder(expressionText, placeholders) is "")
-            return "";
-
         try
         {
             string text = Eval(MathParser.Instance, expressionText);
