@@ -9,19 +9,11 @@ public sealed class DemandItem : RootItem
 
     /// <summary>When the customer's current absence began.</summary>
     [field: Property("P209")]
-    public long DemandAbsenceTimeStarted
-    {
-        get;
-        set => Announce(Property.DemandDemandAbsenceTimeStarted, field = value);
-    }
+    public long DemandAbsenceTimeStarted { get; set => Announce(Property.DemandDemandAbsenceTimeStarted, field = value); }
 
     /// <summary>The deadline of the current run.</summary>
     [field: Property("P210"), DefaultValue(long.MinValue)]
-    public long DemandTimeFinish
-    {
-        get;
-        set => Announce(Property.DemandDemandTimeFinish, field = value);
-    } = long.MinValue;
+    public long DemandTimeFinish { get; set => Announce(Property.DemandDemandTimeFinish, field = value); } = long.MinValue;
 
     /// <summary>When the current run ended; 0 while it runs.</summary>
     [field: Property("P211")]

@@ -7,11 +7,7 @@ public sealed class DemandOfferItem : RootItem
 {
     /// <summary>The offer whose goods the line wants.</summary>
     [field: Property("P213")]
-    public uint DemandOfferDefinitionId
-    {
-        get;
-        set => Announce(Property.DemandOfferDemandOfferDefinitionId, field = value);
-    }
+    public uint DemandOfferDefinitionId { get; set => Announce(Property.DemandOfferDemandOfferDefinitionId, field = value); }
 
     [field: Property("P214"), DefaultValue((ushort)1)]
     public ushort DemandOfferCount { get; set => Announce(Property.DemandOfferDemandOfferCount, field = value); } = 1;
@@ -21,11 +17,7 @@ public sealed class DemandOfferItem : RootItem
 
     /// <summary>Whether it has been delivered.</summary>
     [field: Property("P216"), DefaultValue(false)]
-    public bool? DemandOfferExecuted
-    {
-        get;
-        set => Announce(Property.DemandOfferDemandOfferExecuted, field = value);
-    } = false;
+    public bool? DemandOfferExecuted { get; set => Announce(Property.DemandOfferDemandOfferExecuted, field = value); } = false;
 
     /// <summary>Through which the line is served; set up anew in every run.</summary>
     public OfferItem? DemandOfferOfferItem { get; set; }

@@ -23,11 +23,7 @@ public sealed class RewardItem : RootItem
 
     /// <summary>What a reward that is paid later will grant.</summary>
     [field: Property("P224")]
-    public uint GainUpfrontDefinitionId
-    {
-        get;
-        set => Announce(Property.RewardGainUpfrontDefinitionId, field = value);
-    }
+    public uint GainUpfrontDefinitionId { get; set => Announce(Property.RewardGainUpfrontDefinitionId, field = value); }
 
     public new RewardDefinition Definition => (RewardDefinition)base.Definition!;
 }

@@ -13,11 +13,7 @@ public sealed class QuestItem : RootItem
 
     /// <summary>The deadline of the current run; 0 for none.</summary>
     [field: Property("P109"), DefaultValue(long.MinValue)]
-    public long QuestTimeFinish
-    {
-        get;
-        set => Announce(Property.QuestQuestTimeFinish, field = value);
-    } = long.MinValue;
+    public long QuestTimeFinish { get; set => Announce(Property.QuestQuestTimeFinish, field = value); } = long.MinValue;
 
     /// <summary>When the current run ended; 0 while it runs.</summary>
     [field: Property("P110")]

@@ -11,19 +11,11 @@ public sealed class ResourceItem : RootItem
     public long StockPeakAmount { get; set => Announce(Property.ResourceStockPeakAmount, field = value); }
 
     [field: Property("P178")]
-    public long StockTotalIncreasedAmount
-    {
-        get;
-        set => Announce(Property.ResourceStockTotalIncreasedAmount, field = value);
-    }
+    public long StockTotalIncreasedAmount { get; set => Announce(Property.ResourceStockTotalIncreasedAmount, field = value); }
 
     /// <summary>What was taken from the stock; overdrawing does not count.</summary>
     [field: Property("P179")]
-    public long StockTotalDecreasedAmount
-    {
-        get;
-        set => Announce(Property.ResourceStockTotalDecreasedAmount, field = value);
-    }
+    public long StockTotalDecreasedAmount { get; set => Announce(Property.ResourceStockTotalDecreasedAmount, field = value); }
 
     public new ResourceDefinition Definition => (ResourceDefinition)base.Definition!;
 

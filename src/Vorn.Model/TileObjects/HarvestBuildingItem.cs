@@ -7,11 +7,7 @@ public sealed class HarvestBuildingItem : TileObjectItem
 {
     /// <summary>When the running cycle will end; 0 once production has stopped.</summary>
     [field: Property("P60"), DefaultValue(long.MinValue)]
-    public long ProduceTimeFinish
-    {
-        get;
-        set => Announce(Property.HarvestBuildingProduceTimeFinish, field = value);
-    } = long.MinValue;
+    public long ProduceTimeFinish { get; set => Announce(Property.HarvestBuildingProduceTimeFinish, field = value); } = long.MinValue;
 
     [field: Property("P67")]
     public long ProduceTimeStart { get; set => Announce(Property.HarvestBuildingProduceTimeStart, field = value); }
@@ -21,11 +17,7 @@ public sealed class HarvestBuildingItem : TileObjectItem
 
     /// <summary>When the running repair will end; 0 after a reset.</summary>
     [field: Property("P72"), DefaultValue(long.MinValue)]
-    public long RepairTimeFinish
-    {
-        get;
-        set => Announce(Property.HarvestBuildingRepairTimeFinish, field = value);
-    } = long.MinValue;
+    public long RepairTimeFinish { get; set => Announce(Property.HarvestBuildingRepairTimeFinish, field = value); } = long.MinValue;
 
     /// <summary>When the last repair ended; 0 while one runs.</summary>
     [field: Property("P76")]
@@ -33,11 +25,7 @@ public sealed class HarvestBuildingItem : TileObjectItem
 
     /// <summary>0 stands for a cycle that has not been harvested yet.</summary>
     [field: Property("P78")]
-    public long ProduceTimeFinished
-    {
-        get;
-        set => Announce(Property.HarvestBuildingProduceTimeFinished, field = value);
-    }
+    public long ProduceTimeFinished { get; set => Announce(Property.HarvestBuildingProduceTimeFinished, field = value); }
 
     /// <summary>When it was last harvested.</summary>
     [field: Property("P82")]
@@ -45,26 +33,14 @@ public sealed class HarvestBuildingItem : TileObjectItem
 
     /// <summary>Harvests of full cycles.</summary>
     [field: Property("P98")]
-    public uint ProduceRewardedCount
-    {
-        get;
-        set => Announce(Property.HarvestBuildingProduceRewardedCount, field = value);
-    }
+    public uint ProduceRewardedCount { get; set => Announce(Property.HarvestBuildingProduceRewardedCount, field = value); }
 
     /// <summary>Harvests before the end of a cycle.</summary>
     [field: Property("P133")]
-    public uint ProducePartialRewardedCount
-    {
-        get;
-        set => Announce(Property.HarvestBuildingProducePartialRewardedCount, field = value);
-    }
+    public uint ProducePartialRewardedCount { get; set => Announce(Property.HarvestBuildingProducePartialRewardedCount, field = value); }
 
     [field: Property("P139")]
-    public uint ProduceBoostedCount
-    {
-        get;
-        set => Announce(Property.HarvestBuildingProduceBoostedCount, field = value);
-    }
+    public uint ProduceBoostedCount { get; set => Announce(Property.HarvestBuildingProduceBoostedCount, field = value); }
 
     [field: Property("P142")]
     public uint RepairBoostedCount { get; set => Announce(Property.HarvestBuildingRepairBoostedCount, field = value); }
@@ -74,11 +50,7 @@ public sealed class HarvestBuildingItem : TileObjectItem
     public long ProduceBoosted { get; set => Announce(Property.HarvestBuildingProduceBoosted, field = value); }
 
     [field: Property("P169")]
-    public uint ProduceRewardedSinceRepairCount
-    {
-        get;
-        set => Announce(Property.HarvestBuildingProduceRewardedSinceRepairCount, field = value);
-    }
+    public uint ProduceRewardedSinceRepairCount { get; set => Announce(Property.HarvestBuildingProduceRewardedSinceRepairCount, field = value); }
 
     /// <summary>0 for this building itself.</summary>
     [Property("P189")]

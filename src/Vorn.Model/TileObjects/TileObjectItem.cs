@@ -27,32 +27,16 @@ public partial class TileObjectItem : RootItem
 
     /// <summary>When the running construction will end.</summary>
     [field: Property("P52"), DefaultValue(long.MinValue)]
-    public long ConstructTimeFinish
-    {
-        get;
-        set => Announce(Property.TileObjectConstructTimeFinish, field = value);
-    } = long.MinValue;
+    public long ConstructTimeFinish { get; set => Announce(Property.TileObjectConstructTimeFinish, field = value); } = long.MinValue;
 
     [field: Property("P54")]
-    public long ConstructFinishRewarded
-    {
-        get;
-        set => Announce(Property.TileObjectConstructFinishRewarded, field = value);
-    }
+    public long ConstructFinishRewarded { get; set => Announce(Property.TileObjectConstructFinishRewarded, field = value); }
 
     [field: Property("P55")]
-    public long ConstructStartRewarded
-    {
-        get;
-        set => Announce(Property.TileObjectConstructStartRewarded, field = value);
-    }
+    public long ConstructStartRewarded { get; set => Announce(Property.TileObjectConstructStartRewarded, field = value); }
 
     [field: Property("P64")]
-    public long DestructFinishRewarded
-    {
-        get;
-        set => Announce(Property.TileObjectDestructFinishRewarded, field = value);
-    }
+    public long DestructFinishRewarded { get; set => Announce(Property.TileObjectDestructFinishRewarded, field = value); }
 
     [field: Property("P66")]
     public long DestructStartRewarded { get; set => Announce(Property.TileObjectDestructStartRewarded, field = value); }
@@ -63,26 +47,14 @@ public partial class TileObjectItem : RootItem
 
     /// <summary>When the running demolition will end.</summary>
     [field: Property("P84"), DefaultValue(long.MinValue)]
-    public long DestructTimeFinish
-    {
-        get;
-        set => Announce(Property.TileObjectDestructTimeFinish, field = value);
-    } = long.MinValue;
+    public long DestructTimeFinish { get; set => Announce(Property.TileObjectDestructTimeFinish, field = value); } = long.MinValue;
 
     [field: Property("P99")]
-    public uint RepairTimeFinishedCount
-    {
-        get;
-        set => Announce(Property.TileObjectRepairTimeFinishedCount, field = value);
-    }
+    public uint RepairTimeFinishedCount { get; set => Announce(Property.TileObjectRepairTimeFinishedCount, field = value); }
 
     /// <summary>How often it was placed or moved.</summary>
     [field: Property("P100")]
-    public uint PlacedOnPlayfieldCount
-    {
-        get;
-        set => Announce(Property.TileObjectPlacedOnPlayfieldCount, field = value);
-    }
+    public uint PlacedOnPlayfieldCount { get; set => Announce(Property.TileObjectPlacedOnPlayfieldCount, field = value); }
 
     /// <summary>When demolition ended.</summary>
     [field: Property("P132")]
@@ -96,19 +68,11 @@ public partial class TileObjectItem : RootItem
 
     /// <summary>The end of the first construction that was no upgrade of another building.</summary>
     [field: Property("P174")]
-    public long ConstructInitialTimeFinished
-    {
-        get;
-        set => Announce(Property.TileObjectConstructInitialTimeFinished, field = value);
-    }
+    public long ConstructInitialTimeFinished { get; set => Announce(Property.TileObjectConstructInitialTimeFinished, field = value); }
 
     /// <summary>The end of the first construction in the whole chain of upgrades.</summary>
     [field: Property("P175")]
-    public long ConstructVanillaTimeFinished
-    {
-        get;
-        set => Announce(Property.TileObjectConstructVanillaTimeFinished, field = value);
-    }
+    public long ConstructVanillaTimeFinished { get; set => Announce(Property.TileObjectConstructVanillaTimeFinished, field = value); }
 
     [Property("P136")]
     public uint[]? UpgradeFromItemsIds { get => UpgradeFromItems.Ids; set => UpgradeFromItems.Ids = value; }

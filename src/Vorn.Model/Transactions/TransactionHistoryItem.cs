@@ -12,9 +12,5 @@ public sealed class TransactionHistoryItem : RootItem
 
     /// <summary>How many of its entries were booked.</summary>
     [field: Property("P90")]
-    public uint TransactionItemCount
-    {
-        get;
-        set => Announce(Property.TransactionHistoryTransactionItemCount, field = value);
-    }
+    public uint TransactionItemCount { get; set => Announce(Property.TransactionHistoryTransactionItemCount, field = value); }
 }
