@@ -41,7 +41,7 @@ internal static class StartBench
             GameComponents.Register();
             var pictures = Task.Run(UiSkin.Prepare);
             using var backend = SdlBackend.Open("Benchmark", 1280, 720);
-            pictures.Wait();
+            pictures.GetAwaiter().GetResult();
             var loop = new Loop(backend);
             var entry = Entry.Open(context, TimeProvider.System);
             var watch = Stopwatch.StartNew();
