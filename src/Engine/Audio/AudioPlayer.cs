@@ -28,6 +28,10 @@ public sealed partial class AudioPlayer : SceneScript
     /// <summary>The same group sounds only once in a frame, however many ask for it.</summary>
     public void Play(string group)
     {
+        // The device stands still meanwhile: all that it was given would sound at once when the window is back.
+        if (Scene.Backend.Suspended)
+            return;
+
         var found = Find(group);
         if (found.Sounds is not { Length: > 0 } sounds || found.LastFrame == Time.Frame || FreeVoice() is not { } playing)
             return;

@@ -30,6 +30,10 @@ public sealed class AudioPlayerTest : SceneFixture
         Loop.Step(0.1f);
         player.Play("coin_drop");
         Assert.That(played, Is.EqualTo(["coin_drop", "ui_click", "coin_drop"]));
+
+        Backend.Suspended = true;
+        player.Play("ui_click");
+        Assert.That(played, Has.Count.EqualTo(3), "a minimised game would sound later, all at once");
     }
 
     [Test]
