@@ -84,6 +84,20 @@ public sealed class ControlsTest
     }
 
     [Test]
+    public void AFailingHandlerStopsNeitherTheFieldNorTheGame()
+    {
+        var failures = new List<string>();
+        Loop.Failed += (script, failure) => failures.Add($"{script}: {failure.Message}");
+        var input = ui.Area("field", 0, 0, 200, 20).Object.Add<UiInput>();
+        input.Changed.Add(() => throw new FormatException("no"));
+        input.Submitted.Add(() => throw new FormatException("never"));
+        ui.Pointer(0, 0, "click");
+        ui.Type("a", Keys.Enter);
+        Assert.That((input.Text, UiInput.Focused), Is.EqualTo(("a", (UiInput?)null)));
+        Assert.That(failures, Is.EqualTo(["field#UiInput: no", "field#UiInput: never"]));
+    }
+
+    [Test]
     public void AnchorsAndPinsFollowTheWindowAndTheirWidget()
     {
         var corner = ui.Add<UiAnchor>("corner", parent: new SceneObject("window", ui.Root) { Transform = { LocalPosition = new Vector3(-0.25f, 0.25f, 0) } });

@@ -91,11 +91,11 @@ public sealed partial class UiInput : SceneScript, IPointer, IDrag
         if (text != line.Text)
         {
             text = line.Text;
-            Changed.Send(this);
+            Scene.Try(this, static field => field.Changed.Send(field));
         }
         Show();
         if ((input.KeysDown & Keys.Enter) != 0)
-            Submitted.Send(this, Calls);
+            Scene.Try(this, static field => field.Submitted.Send(field, field.Calls));
         // Escape only leaves the field; the window stays open.
         if ((input.KeysDown & (Keys.Enter | Keys.Escape)) != 0)
             Focused = null;
