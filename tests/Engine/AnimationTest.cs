@@ -106,6 +106,26 @@ public sealed class AnimationTest : ContentFixture
         Assert.That(animator.Play("fly"), Is.False);
     }
 
+    [Test]
+    public void ALayerKeepsStepWhileNothingOfItIsSeen()
+    {
+        Write("animators/man.xml", """
+            <animator>
+              <layer><state name="wave" clip="wave"/></layer>
+              <layer><state name="walk" clip="walk"/></layer>
+            </animator>
+            """);
+        var animator = figure.Add<Animator>();
+        animator.Graph = Assets.Get<AnimatorGraph>("man");
+        animator.Play("wave");
+        animator.Play("walk", layer: 1);
+        animator.SetWeight(1, 0);
+        Run(5);
+        Assert.That(leg.Transform.LocalPosition, Is.EqualTo(new Vector3(1, 4, 0)));
+        animator.SetWeight(1, 0.5f);
+        Assert.That(leg.Transform.LocalPosition.X, Is.EqualTo(1.25f).Within(1e-4f));
+    }
+
     [TestCase("clips/bad.xml", "<clips>\n<clip name=\"a\">\n<track spin=\"0 1\"/></clip></clips>", "bad.xml:3: clip \"a\": ")]
     [TestCase("clips/bad.xml", "<clips>\n<clip/></clips>", "bad.xml:2: clip \"\": <clip> needs \"name\"")]
     [TestCase("animators/bad.xml", "<animator>\n<state name=\"a\">\n<to state=\"b\"/></state></animator>", "bad.xml:3: there is no state \"b\"")]

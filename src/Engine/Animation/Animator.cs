@@ -53,8 +53,8 @@ public sealed class Animator : SceneScript
         if (layer >= weights.Length)
             return;
         weights[layer] = weight;
-        if (ClipOf(layer) is { } clip)
-            player!.Blend(clip, weight);
+        if (Running && ClipOf(layer) is { } clip)
+            player!.Weigh(player[clip], weight);
     }
 
     internal override void Animate()

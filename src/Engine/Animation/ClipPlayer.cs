@@ -113,6 +113,13 @@ public sealed class ClipPlayer : SceneScript
         Show();
     }
 
+    /// <summary>Changes how much of a clip is seen; it goes on where it is, also while nothing of it is.</summary>
+    internal void Weigh(ClipState state, float weight)
+    {
+        state.Aim(weight, 0);
+        Show();
+    }
+
     /// <summary>Stops what still moves in a layer; the pose of a clip that has ended stays.</summary>
     internal void Leave(int layer, float seconds)
     {

@@ -84,7 +84,7 @@ public sealed class ClipState
             joints[Clip.PathOf[i]]?.Add(tracks[i].Kind, tracks[i].Curve.At(seconds), Weight);
     }
 
-    private void Aim(float weight, float seconds)
+    internal void Aim(float weight, float seconds)
     {
         aim = weight;
         if (seconds > 0)
