@@ -59,8 +59,14 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     public List<Picture> TakePictures()
     {
         Prepare();
-        var pictures = reading!.GetAwaiter().GetResult();
-        (reading, IsTaken) = (null, true);
-        return pictures;
+        try
+        {
+            return reading!.GetAwaiter().GetResult();
+        }
+        finally
+        {
+            // A damaged file too: nobody shall go on waiting for it.
+            (reading, IsTaken) = (null, true);
+        }
     }
 }
