@@ -7,7 +7,7 @@ public sealed class AtlasTest
     [Test]
     public void PicturesAndMeasuresSurviveTheirFile()
     {
-        string file = Path.Combine(Path.GetTempPath(), "kit.atlas");
+        string file = Path.GetTempFileName();
         // More rows than one band of a packed picture has.
         Texture[] pages = [Noise(37, 300), Noise(8, 8)];
         AtlasSprite[] sprites =

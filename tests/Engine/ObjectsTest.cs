@@ -62,6 +62,6 @@ public sealed class ObjectsTest : SceneFixture
             Assert.That(SceneObject.Find("root/left/leaf"), Is.SameAs(leaf));
         });
         right.Destroy();
-        Assert.That(SceneObject.Find("right"), Is.Null);
+        Assert.That((SceneObject.Find("right"), SceneObject.Find("root/right")), Is.EqualTo(((SceneObject?)null, (SceneObject?)null)));
     }
 }

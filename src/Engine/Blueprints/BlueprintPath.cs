@@ -25,7 +25,7 @@ internal static class BlueprintPath
     {
         // Nearly always a single child: this runs for every part of every figure.
         foreach (var child in from.Transform)
-            if (child.Object.Name == path)
+            if (child.Object.Name == path && child.Object.Exists)
                 return child.Object;
         var item = (SceneObject?)from;
         foreach (string step in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
@@ -50,7 +50,7 @@ internal static class BlueprintPath
         while (level.Count > 0 && found.Count == 0)
         {
             level = [.. level.SelectMany(item => item.Children)];
-            found = level.FindAll(item => item.Name == name);
+            found = level.FindAll(item => item.Name == name && item.Exists);
         }
         return found;
     }

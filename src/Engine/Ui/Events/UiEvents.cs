@@ -24,8 +24,6 @@ public static class UiEvents
     /// <summary>Where the button went down, until it goes up.</summary>
     public static SceneObject? Pressed { get; private set; }
 
-    public static bool Dragging => dragged != null;
-
     /// <summary>How the pointer looks while it is over the open playfield.</summary>
     public static PointerShape WorldPointer { get; set; }
 
