@@ -25,6 +25,4 @@ internal static class Signs
         ["glyph-info"] = () => new Figure().Solid(Circle(64, 30, 13), White, 4).Solid(Tube("M64 62V102", 22), White, 4),
         ["glyph-check"] = () => new Figure().Solid(Tube("M30 68L54 92L98 40", 20), White, 4),
     };
-
-
 }
