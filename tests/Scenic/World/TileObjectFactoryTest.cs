@@ -30,6 +30,21 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
         Assert.That(Load(CreateItem(), _ => { }), Is.Not.SameAs(house), "at once, from what is there");
     }
 
+    [Test]
+    public void ASpriteMayHaveTheNameOfAThing()
+    {
+        Write("Export/tiles__objects__house01_desc", Description);
+        AddGap();
+        int built = 0;
+        Build("house01", 1);
+        StepUntil(() => built == 1);
+        Build("house01", 3);
+        Build("fence_a", 1);
+        StepUntil(() => built == 3);
+
+        void Build(string asset, ushort level) => ScenicTileObjectRepresentationFactory.Load([CreateItem()], [asset], [level], _ => built++, Resources);
+    }
+
     [TestCase(0, "hut")]
     [TestCase(2, "hut")]
     [TestCase(4, "house")]
@@ -51,13 +66,17 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
     {
         if (description != null)
             Write("Export/tiles__objects__house01_desc", description);
-        UiSkin.Add(new Atlas("world", [new(Atlas.Placeholder, new Texture("gap", new Picture(1, 1, new byte[4])), new(0, 0, 1, 1), default, default, default, 1)]));
+        AddGap();
         Assert.That(Load(CreateItem(), StepUntil).Model, Is.Not.Null);
         IReadOnlyDictionary<string, Texture?>? pictures = null;
         ScenicTileObjectRepresentationFactory.LoadThumbnails([CreateItem().Definition], found => pictures = found, Resources);
         StepUntil(() => pictures != null);
         Assert.That(pictures!.Values, Is.EqualTo(new Texture?[] { null }));
     }
+
+    /// <summary>What is shown in place of pictures that the content lacks.</summary>
+    private static void AddGap() =>
+        UiSkin.Add(new Atlas("world", [new(Atlas.Placeholder, new Texture("gap", new Picture(1, 1, new byte[4])), new(0, 0, 1, 1), default, default, default, 1)]));
 
     private TileObjectDisplayObject Load(TileObjectItem item, Action<Func<bool>> wait)
     {

@@ -59,19 +59,21 @@ public static partial class ScenicTileObjectRepresentationFactory
 
     private static void LoadDescriptions(string[] names, ScenicResourceManager resourceManager, Action next)
     {
-        var missing = names.Where(name => !Descriptions.ContainsKey(name) && UnderWay.Add(name))
-            .ToDictionary(name => $"{Folder}{name}_desc{resourceManager.GraphicQualitySuffix}");
+        // Under way by alias: a sprite may have the name of a thing.
+        var missing = names.Where(name => !Descriptions.ContainsKey(name) && UnderWay.Add(GetAlias(name))).ToDictionary(GetAlias);
         if (missing.Count > 0)
         {
             resourceManager.QueueExquisite<TextAsset>([.. missing.Keys], texts =>
             {
                 foreach (var (alias, name) in missing)
                     Descriptions.TryAdd(name, Read(texts.GetValueOrDefault(alias)) ?? Describe(name));
-                GoOn(missing.Values);
+                GoOn(missing.Keys);
             });
         }
 
         GoOnWhen(() => names.All(Descriptions.ContainsKey), next);
+
+        string GetAlias(string name) => $"{Folder}{name}_desc{resourceManager.GraphicQualitySuffix}";
     }
 
     /// <returns>None for what says nothing.</returns>
