@@ -46,8 +46,11 @@ public sealed class ResourceCounter : SceneScript
 
     private void Follow(long now)
     {
-        // What was paid is gone at once, what was earned is still on its way.
-        sinceChange = now > stock ? -FlightSeconds : 0;
+        // What was paid is gone at once, what was earned is still on its way. More coins do not hold up those before them.
+        if (now < stock)
+            sinceChange = 0;
+        else if (sinceChange >= 0)
+            sinceChange = -FlightSeconds;
         (countedFrom, stock) = (shown, now);
     }
 
