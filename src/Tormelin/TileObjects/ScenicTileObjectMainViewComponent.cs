@@ -60,8 +60,9 @@ public sealed class ScenicTileObjectMainViewComponent
 
     private static void Place(TileObjectItem item, IDisplayObject representation)
     {
-        representation.SetRotation(TileObjectDisplayObject.ConvertRotation(item.Rotation));
+        // In this order: whoever follows it must not find it where nothing stands.
         representation.SetPosition(new Vector3F(item.PositionTileX, 0, item.PositionTileZ));
+        representation.SetRotation(TileObjectDisplayObject.ConvertRotation(item.Rotation));
     }
 
     private void Show(TileObjectItem item, SceneObject built, object job)

@@ -54,7 +54,6 @@ public sealed class WindowsTest : WindowFixture
         foreach (string name in (string[])["question", "question", "stubborn"])
         {
             var window = Open(name);
-            string label = $"{name} {closed.Count}";
             window.OnEvent += (_, arguments) => closed.Add($"{name} {arguments.Event}");
         }
 
