@@ -13,6 +13,10 @@ public static class EncryptHelper
 
     private const int DerivedLength = 16;
 
+    /// <summary>Makes a key or an initialisation vector of a pass phrase.</summary>
+    public static byte[] Derive(string phrase, byte[] salt, int iterations) =>
+        Rfc2898DeriveBytes.Pbkdf2(phrase, salt, iterations, HashAlgorithmName.SHA1, DerivedLength);
+
     public static byte[] EncryptToByteArray(
         byte[] plainData, string key, string iv, string saltKey, string saltIv, int iterations) =>
         EncryptToByteArray(
@@ -86,7 +90,4 @@ public static class EncryptHelper
         rsa.ImportSubjectPublicKeyInfo(publicKey, out _);
         return rsa.KeySize == 2048 ? rsa : throw new CryptographicException($"The key has {rsa.KeySize} bits, not 2048.");
     }
-
-    private static byte[] Derive(string phrase, byte[] salt, int iterations) =>
-        Rfc2898DeriveBytes.Pbkdf2(phrase, salt, iterations, HashAlgorithmName.SHA1, DerivedLength);
 }

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Common.Utility;
 
@@ -14,12 +13,8 @@ public sealed class EncryptionPair(byte[] key, byte[] iv)
     internal byte[] Iv { get; } = Checked(iv, nameof(iv));
 
     /// <param name="saltSetting">Names the salt among the settings of the build.</param>
-    internal static byte[] Derive(string phrase, string saltSetting) => Rfc2898DeriveBytes.Pbkdf2(
-        phrase,
-        Encoding.UTF8.GetBytes(BuildSettings.Get(saltSetting)),
-        EncryptHelper.RijndaelIterations,
-        HashAlgorithmName.SHA1,
-        Length);
+    internal static byte[] Derive(string phrase, string saltSetting) => EncryptHelper.Derive(
+        phrase, Encoding.UTF8.GetBytes(BuildSettings.Get(saltSetting)), EncryptHelper.RijndaelIterations);
 
     private static byte[] Checked(byte[] bytes, string name) =>
         bytes.Length == Length ? bytes : throw new ArgumentException($"Requires {Length} bytes, not {bytes.Length}.", name);
