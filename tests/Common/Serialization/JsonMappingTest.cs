@@ -59,6 +59,7 @@ public class JsonMappingTest
     [TestCase("ids", "{}", typeof(InvalidCastException))]
     [TestCase("any", "[]", typeof(InvalidCastException))]
     [TestCase("f", "\"much\"", typeof(FormatException))]
+    [TestCase("level", "300", typeof(OverflowException))]
     [TestCase("kind", "\"Someday\"", typeof(ArgumentException))]
     public void AMisfitNamesItsObjectAndMember(string member, string value, Type failure) =>
         Assert.That(
@@ -161,6 +162,7 @@ public class JsonMappingTest
         [Property("u")] public uint Unsigned;
         [Property("opt")] public int? Optional;
         [Property("f")] public float Float;
+        [Property("level")] public byte Level;
         [Property("name")] public string? Name;
         [Property("flag")] public bool Flag;
         [Property("ids")] public uint[]? Ids;

@@ -51,13 +51,15 @@ public sealed partial class ObjectDeserializer(
         {
             return ConvertMember(target, member, value);
         }
-        catch (Exception failure) when (failure is InvalidCastException or FormatException or ArgumentException { ParamName: null })
+        catch (Exception failure) when (
+            failure is InvalidCastException or FormatException or OverflowException or ArgumentException { ParamName: null })
         {
             string message = $"{target.GetType().Name}{NumberOf(source)}, {member.Name}: {failure.Message}";
             throw failure switch
             {
                 InvalidCastException => new InvalidCastException(message, failure),
                 FormatException => new FormatException(message, failure),
+                OverflowException => new OverflowException(message, failure),
                 _ => new ArgumentException(message, failure),
             };
         }
