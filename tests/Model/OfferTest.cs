@@ -6,6 +6,8 @@ public class OfferTest
     [TestCase("""{"i":1,"P31":5,"P196":"amount*count*2"}""", 3, 1f, 30, TestName = "A formula")]
     [TestCase("""{"i":1,"P31":5,"P196":"COUNT*5"}""", 3, 1f, 0, TestName = "Names are exact")]
     [TestCase("""{"i":1,"P196":"(("}""", 3, 1f, 0, TestName = "A broken formula costs nothing")]
+    [TestCase("""{"i":1,"P196":"count + '"}""", 1, 1f, 0, TestName = "So does an unfinished text")]
+    [TestCase("""{"i":1,"P196":"1e30 | count"}""", 1, 1f, 0, TestName = "So does a number without bits")]
     [TestCase("""{"i":1,"P31":9000000000}""", 1, 1f, int.MaxValue, TestName = "Beyond all bounds")]
     [TestCase("""{"i":1,"P196":"pow(10, 999)"}""", 1, 1f, int.MaxValue, TestName = "An endless price is no free gift")]
     public void FeesAreComputed(string charge, int count, float share, long expected)

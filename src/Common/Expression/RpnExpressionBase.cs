@@ -9,6 +9,8 @@ public abstract partial class RpnExpressionBase
     private readonly double[] assignTo = new double[26];
 
     /// <exception cref="ExpressionException">The expression is malformed or can't be evaluated.</exception>
+    /// <exception cref="ArgumentException">A quote stands alone.</exception>
+    /// <exception cref="OverflowException">A number is too large for "&amp;", "|" or "^".</exception>
     public virtual string Eval(ITokeniser tokeniser, string expressionText) => string.IsNullOrEmpty(expressionText)
         ? ""
         : RpnEval(Parser.ParseExpression(tokeniser, expressionText)).StrValue;

@@ -51,7 +51,7 @@ public sealed partial class ChargeDefinition
                 string result = Eval(MathParser.Instance, expressionText);
                 return double.TryParse(result, CultureInfo.InvariantCulture, out double fee) ? fee : 0;
             }
-            catch (ExpressionException)
+            catch (Exception failure) when (failure is ExpressionException or ArgumentException or OverflowException)
             {
                 return 0;
             }
