@@ -80,7 +80,8 @@ public static class Assets
             if (loaded == asset)
             {
                 Loaded.Remove(key);
-                (asset as IDisposable)?.Dispose();
+                if (asset is Texture texture)
+                    Scene.Backend.Free(texture);
                 return;
             }
     }

@@ -52,7 +52,7 @@ public sealed partial class UiLabel : UiWidget
     }
 
     /// <summary>The font size after shrinking.</summary>
-    public float PrintedFontSize
+    internal float PrintedFontSize
     {
         get
         {
