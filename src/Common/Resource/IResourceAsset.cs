@@ -24,7 +24,7 @@ public interface IResourceAsset
     bool Unload();
 
     /// <summary>Forgets the job; the next user drives the loading.</summary>
-    /// <returns>Whether the asset could be unloaded.</returns>
+    /// <returns>Whether no other job uses the asset.</returns>
     bool Terminate(IResourceLoaderJob job);
 
     void ReleaseJob(IResourceLoaderJob job);

@@ -21,6 +21,6 @@ public interface IResourceLoaderJob
 
     /// <summary>Takes the job off its assets.</summary>
     /// <param name="drop">Also ends the job.</param>
-    /// <returns>Whether all its assets could be unloaded.</returns>
+    /// <returns>Whether no other job uses any of its assets.</returns>
     bool Terminate(bool drop);
 }

@@ -68,10 +68,11 @@ internal sealed class BundleAsset(string name) : ResourceAssetBase(name)
         return true;
     }
 
+    /// <summary>What is loaded stays: jobs that have ended may have given it to others, who show it now.</summary>
     public override bool Terminate(IResourceLoaderJob job)
     {
         ReleaseJob(job);
-        return Unload();
+        return referenceJobs.Count == 0;
     }
 
     public override void ReleaseJob(IResourceLoaderJob job)

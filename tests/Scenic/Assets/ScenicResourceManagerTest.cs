@@ -39,6 +39,15 @@ public sealed class ScenicResourceManagerTest : ContentFixture
         Assert.That(Load(), Is.Not.SameAs(first));
     }
 
+    [Test]
+    public void WhoGivesARequestUpTakesNothingFromOthers()
+    {
+        WriteBlueprint("row", "<object/>");
+        var first = Load();
+        Resources.QueueDirect<SceneObject>("row", _ => { }).Terminate(drop: true);
+        Assert.That(Load(), Is.SameAs(first));
+    }
+
     private SceneObject Load()
     {
         SceneObject? loaded = null;

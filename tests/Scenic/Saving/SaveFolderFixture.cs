@@ -13,6 +13,6 @@ internal abstract class SaveFolderFixture
 
     protected string FileOf(int slot) => Path.Combine(Folder, $"{slot:000}.ppf");
 
-    /// <summary>Slots by the time of their last writing, newest first.</summary>
+    /// <summary>The names of all saves, in their order.</summary>
     protected IEnumerable<string> Files => Directory.GetFiles(Folder, "*.ppf").Select(Path.GetFileName).Order()!;
 }
