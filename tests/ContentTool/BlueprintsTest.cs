@@ -1,11 +1,16 @@
 namespace ContentTool.Tests;
 
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class BlueprintsTest
 {
+    private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+
     [Test]
     public void PicturesThatDoNotExistAreToldWithFileAndLine()
     {
-        string folder = Directory.CreateTempSubdirectory("content").FullName;
         Directory.CreateDirectory($"{folder}/blueprints/Huts");
         File.WriteAllText($"{folder}/blueprints/Huts/hut.xml", """
             <object>
@@ -20,6 +25,14 @@ public sealed class BlueprintsTest
             "Huts/hut.xml:3: \"hut\": there is no picture \"smoke\"",
             "Huts/hut.xml:4: \"sign\": there is no picture \"door\"",
         }));
-        Directory.Delete(folder, recursive: true);
+    }
+
+    [TestCase(2, 1)]
+    [TestCase(8, 0)]
+    public void RewardsThatVanishOnTheirWayAreTold(int seconds, int faults)
+    {
+        Directory.CreateDirectory($"{folder}/blueprints/Sprites");
+        File.WriteAllText($"{folder}/blueprints/Sprites/coins.xml", $"""<object><RewardSpritesDisplayObject/><ConditionTimedDestruction PresetTimer="{seconds}"/></object>""");
+        Assert.That(new RewardsHaveTimeToArrive().Faults(folder).Count(), Is.EqualTo(faults));
     }
 }

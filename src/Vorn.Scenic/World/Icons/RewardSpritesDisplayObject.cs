@@ -9,7 +9,7 @@ namespace Vorn.Scenic;
 /// </summary>
 public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject, ISpriteBehaviour, IIngameIcon, IScenicCustomDataProcessor
 {
-    private const float SecondsBetween = 0.2f, LineHeight = 13;
+    private const float SecondsBetween = 0.2f, FlightSeconds = 0.75f, LineHeight = 13;
 
     /// <summary>One jumping reward; copies hang beside it.</summary>
     public TrajectoryBehaviour JumpSpriteBlueprint = null!;
@@ -43,6 +43,9 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
     private readonly HashSet<TrajectoryBehaviour> collected = [];
     private IReadOnlyList<RewardDefinition.RewardStruct> rewards = [];
     private ScenicViewProxy facade = null!;
+
+    /// <summary>Seconds until the last of so many rewards has reached its counter, if the player taps none.</summary>
+    public float GetDuration(int rewards) => Delay + TriggerAutomaticDelay + ((rewards - 1) * SecondsBetween) + FlightSeconds;
 
     public void SetCustomData(ViewCustomDataSet data)
     {
@@ -132,7 +135,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         }
 
         // The counters are at the upper edge: a high arc would leave the screen.
-        (sprite.Duration, sprite.AmplitudeMin, sprite.AmplitudeMax) = (0.75f, 0.15f, 0.3f);
+        (sprite.Duration, sprite.AmplitudeMin, sprite.AmplitudeMax) = (FlightSeconds, 0.15f, 0.3f);
         sprite.StopAllRoutines();
         sprite.StartManually(0, () => sprite.Object.SetActive(false));
     }
