@@ -54,7 +54,7 @@ internal static partial class Catalog
         Paint lit = Glass, dark = DarkGlass;
         Kit left = k.At(-1.5f, 0.1f, 1.5f), right = k.At(1.5f, 0.1f, 1.5f), front = k.At(-1.5f, 0.1f, -1.5f), low = k.At(1.5f, 0.1f, -1.5f);
         if (level < 3) left.Tower(0.38f, level == 1 ? 0.75f : 1.05f, CastleStone, windows: 0);
-        else left.Tower(0.38f, level < 8 ? 1.7f : 1.95f, CastleStone, Copper, level >= 3 ? Straw : null, 1.3f, level < 8 ? 1 : 2, lit);
+        else left.Tower(0.38f, level < 8 ? 1.7f : 1.95f, CastleStone, Copper, Straw, 1.3f, level < 8 ? 1 : 2, lit);
         if (level < 5) right.Tower(0.40f, level < 4 ? 0.55f : 0.95f, CastleStone, windows: 0);
         else right.Tower(0.40f, level < 8 ? 1.35f : 1.6f, CastleStone, Copper, flag, 1.25f, level < 8 ? 1 : 2, level < 7 ? dark : lit);
         if (level < 4) front.Tower(0.40f, level < 3 ? 0.4f : 0.7f, CastleStone, windows: 0);
@@ -105,7 +105,7 @@ internal static partial class Catalog
         if (level >= 6) keep.At(0.80f, 0.75f, 0.80f).Turret(0.20f, 1.25f, CastleStone, Copper, 0.8f);
         if (level < 6)
         {
-            if (level >= 4) keep.At(-0.42f, 0, 0.42f).Tower(0.40f, level == 4 ? 2.2f : 2.6f, CastleStone, Copper, Straw, 1.0f);
+            if (level >= 4) keep.At(-0.42f, 0, 0.42f).Tower(0.40f, 2.6f, CastleStone, Copper, Straw, 1.0f);
             return;
         }
         float top = level < 8 ? 2.66f : 2.95f;

@@ -56,7 +56,7 @@ internal static partial class Catalog
         k.At(0.55f, 0.05f, -0.45f).Turned(Stone, 0.02f, (0.36f, 0), (0.34f, 0.09f), (0.2f, 0.09f), (0.14f, 0.42f), (0.2f, 0.5f), (0, 0.5f));
         k.At(0.55f, 0.55f, -0.45f).Bell(0.32f);
         k.At(0.55f, 0.05f, -0.45f).At(0, 0, -0.45f).Seat(0.4f);
-        foreach (var (x, z) in new[] { (1.6f, -1.6f), (-0.7f, -1.7f), (1.7f, 0.2f) }) k.At(x, 0.05f, z).Topiary(2, 1.1f);
+        foreach (var (x, z) in new[] { (1.6f, -1.6f), (0.15f, -1.7f), (1.7f, 0.2f) }) k.At(x, 0.05f, z).Topiary(2, 1.1f);
         k.At(1.3f, 0.05f, -0.9f).Barrel();
         k.At(1.05f, 0.05f, -1.35f).Turn(0.4f).Cart(Straw);
     }
@@ -68,9 +68,6 @@ internal static partial class Catalog
             var stall = StallPlace(k, i);
             stall.At(0, 1.06f, 0.4f).Awning(0.92f, 0.7f, Stalls[i].Cloth, 0.22f);
         }
-        Vector3 tent = new(-1.42f, 1.0f, 1.42f);
-        k.Pennants(tent, new(1.9f, 1.1f, 1.0f), Red, Straw, Sky, White);
-        k.Pennants(tent, new(-1.0f, 1.1f, -1.9f), Red, Straw, Sky, White);
     }
 
     private static void MarketGoods(Kit k, int number)

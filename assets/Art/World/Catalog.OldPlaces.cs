@@ -177,7 +177,7 @@ internal static partial class Catalog
             float a = i * 0.3f - 0.65f;
             k.At(-0.3f - MathF.Cos(a) * 0.85f, 0, 0.3f + MathF.Sin(a) * 0.85f).Turn(k.Random(-0.4f, 0.4f)).Lean(k.Random(-8, 8)).Box(k.Random(0.3f, 0.46f), 0.3f + (level == 1 ? 0.3f : 0.6f) * MathF.Sin(i * 0.3f) + k.Random(0, 0.1f), k.Random(0.3f, 0.42f), k.Vary(0xBFA9A6, 0.14f), 0.09f);
         }
-        k.At(-1.05f, 0, 1.05f).PineTree(0.95f);
+        k.At(-1.15f, 0, 1.15f).PineTree(0.85f);
         var nest = k.At(-0.25f, 0, 0.2f);
         nest.Turned(Straw, 0.03f, (0.44f, 0), (0.46f, 0.09f), (0.34f, 0.11f), (0.30f, 0.04f), (0, 0.04f));
         for (int i = 0; i < 90; i++)
@@ -215,7 +215,7 @@ internal static partial class Catalog
         var bed = k.At(0, 0, 0.15f);
         bed.Box(2.1f, 0.2f, 1.75f, Timber, 0.06f);
         bed.At(0, 0.16f, 0).Box(1.98f, 0.2f, 1.62f, 0xFFF8EA, 0.1f);
-        bed.At(0, 0.2f, -0.3f).Sheet((u, v) => new((u - 0.5f) * 2.08f, 0.2f + 0.05f * Noise.Smooth(new(u * 7, 0, v * 5)) - 0.34f * MathF.Pow(MathF.Abs(u * 2 - 1), 14) - 0.34f * MathF.Pow(1 - v, 14), (v - 0.5f) * 1.15f), 40, 30, Purple, (u, v) => ((int)(u * 7.99f) + (int)(v * 4.99f) * 3 % 5) switch { 0 or 5 => Purple, 1 or 6 => Straw, 2 or 7 => Pink, 3 or 8 => Sky, _ => Teal });
+        bed.At(0, 0.2f, -0.3f).Sheet((u, v) => new((u - 0.5f) * 2.08f, 0.2f + 0.05f * Noise.Smooth(new(u * 7, 0, v * 5)) - 0.34f * MathF.Pow(MathF.Abs(u * 2 - 1), 30) - 0.34f * MathF.Pow(1 - v, 30), (v - 0.5f) * 1.15f), 40, 30, Purple, (u, v) => ((int)(u * 7.99f) + (int)(v * 4.99f) * 3 % 5) switch { 0 or 5 => Purple, 1 or 6 => Straw, 2 or 7 => Pink, 3 or 8 => Sky, _ => Teal });
         foreach (float x in new[] { -0.48f, 0.48f }) bed.At(x, 0.4f, 0.55f).Nod(-14).Ball(0.46f, 0.13f, 0.27f, White, 14);
         bed.At(0, 0, 0.92f).Plate([new(-1.1f, 0), new(1.1f, 0), new(1.1f, 0.62f), new(0.7f, 0.85f), new(0, 0.95f), new(-0.7f, 0.85f), new(-1.1f, 0.62f)], 0.1f, Plank, 0.04f);
         bed.At(0, 0.62f, 0.81f).Moon(0.2f);
