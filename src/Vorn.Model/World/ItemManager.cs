@@ -128,7 +128,7 @@ public sealed partial class ItemManager : ManagerBase<IItemGroup>
 
     internal void HasChanged() => Interlocked.Increment(ref changeCount);
 
-#pragma warning disable CA1711 // a plain value, so that announcing a change allocates nothing
+#pragma warning disable CA1711 // a plain value, so that a change allocates nothing for each class that hears of it
     /// <summary>One change, announced under one class; the value is that of the member after the change.</summary>
     public readonly record struct NotifyEventArgs(Type Type, RootItem SourceItem, Property Property, object? Value);
 #pragma warning restore CA1711
