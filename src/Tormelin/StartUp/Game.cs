@@ -18,7 +18,7 @@ public sealed class Game : ScenicLoader
             sceneScript,
             TargetFrameRate,
             ["de-DE", "fr-FR", "ru-RU", "it-IT", "es-ES"],
-            [new LoadingScreen("loading_screen", MediatorGroupName), new Tracker(), new Initializer(clock)])
+            [new LoadingScreen("loading_screen", MediatorGroupName), new Initializer(clock)])
     {
     }
 

@@ -4,16 +4,29 @@ using Common.Logging;
 namespace Vorn.Scenic;
 
 /// <summary>The game on a desktop. Its log lies beside the saves; what went wrong is also said on the error stream.</summary>
-/// <param name="dataFolder">Belongs to this game alone; it is made if it is missing.</param>
-public sealed class ScenicApplicationContext(string dataFolder, string label, VersionInfo version) : IApplicationContext, IDisposable
+public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
 {
     private const string PreferenceKeyUniqueId = "_applicationUniqueId";
 
     // How Windows, Linux and macOS say that somebody else has the file.
     private static readonly int[] inUse = [unchecked((int)0x80070020), 11, 35];
 
-    private readonly FileStream presence = TakeFolder(dataFolder, label);
-    private readonly TextWriter log = OpenLog(dataFolder);
+    private readonly string dataFolder, label;
+    private readonly VersionInfo version;
+    private readonly FileStream presence;
+    private readonly TextWriter log;
+    private readonly ScenicNativeLogAppender appender;
+
+    /// <summary>Writes the log from now on: much can go wrong before there is a game.</summary>
+    /// <param name="dataFolder">Belongs to this game alone; it is made if it is missing.</param>
+    public ScenicApplicationContext(string dataFolder, string label, VersionInfo version)
+    {
+        (this.dataFolder, this.label, this.version) = (dataFolder, label, version);
+        presence = TakeFolder(dataFolder, label);
+        log = OpenLog(dataFolder);
+        appender = new ScenicNativeLogAppender(this);
+        Log.RegisterAppenders(appender);
+    }
 
     public OperatingSystemDerivat OperatingSystem { get; } =
         System.OperatingSystem.IsWindows() ? OperatingSystemDerivat.Windows
@@ -68,6 +81,7 @@ public sealed class ScenicApplicationContext(string dataFolder, string label, Ve
 
     public void Dispose()
     {
+        Log.Logger.RemoveAppender(appender);
         try
         {
             log.Dispose();

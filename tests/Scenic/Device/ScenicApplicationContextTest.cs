@@ -27,8 +27,8 @@ public sealed class ScenicApplicationContextTest
     [Test]
     public void TheLogOfTheLastRunIsKept()
     {
-        using (var game = Open("castle"))
-            game.DoNativeLog("A tile fell from the roof", Level.Info, DateTime.UnixEpoch);
+        using (Open("castle"))
+            Log.Info("A tile fell from the roof");
         using var next = Open("castle");
         Assert.That(File.ReadAllText(Path.Combine(folder, "castle", "log-before.txt")), Does.Contain("A tile fell"));
     }
