@@ -89,6 +89,12 @@ public sealed class DisplayObjectTest : PlayfieldFixture
         }).ToList();
         Assert.That(Looks(), Is.EqualTo(["path01_2", "path01_10", "path01_8"]));
 
+        // One that is carried over the others leaves them as they were.
+        var carried = streets[0].Get<TileObjectDisplayObject>()!;
+        carried.SetPosition(new Vector3F(2, 0, 0));
+        carried.SetPosition(new Vector3F(0, 0, 0));
+        Assert.That(Looks(), Is.EqualTo(["path01_2", "path01_10", "path01_8"]));
+
         streets[1].SetActive(false);
         Assert.That((Looks()[0], Looks()[2]), Is.EqualTo(("path01_0", "path01_0")));
 

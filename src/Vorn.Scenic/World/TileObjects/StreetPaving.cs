@@ -5,7 +5,8 @@ namespace Vorn.Scenic;
 /// <summary>Chooses the picture of a street by the streets around it, and theirs by itself.</summary>
 public sealed class StreetPaving : SceneScript
 {
-    private static readonly Dictionary<(int X, int Z), StreetPaving> Paved = [];
+    // There may be two on a tile for a while: one street is held over another, or takes its place.
+    private static readonly Dictionary<(int X, int Z), List<StreetPaving>> Paved = [];
 
     /// <summary>What the names of its pictures begin with.</summary>
     public string Street = "";
@@ -32,7 +33,7 @@ public sealed class StreetPaving : SceneScript
         for (int x = -1; x <= 1; x++)
         {
             for (int z = -1; z <= 1; z++)
-                Paved.GetValueOrDefault((around.X + x, around.Z + z))?.Show();
+                Paved.GetValueOrDefault((around.X + x, around.Z + z))?.ForEach(street => street.Show());
         }
     }
 
@@ -51,16 +52,19 @@ public sealed class StreetPaving : SceneScript
 
         var from = tile;
         tile = to;
-        // Another street may be held over this one just now.
-        if (from is { } left && Paved.GetValueOrDefault(left) == this)
+        if (from is { } left)
         {
-            Paved.Remove(left);
+            Paved[left].Remove(this);
+            if (Paved[left].Count == 0)
+                Paved.Remove(left);
             Refresh(left);
         }
 
         if (to is { } reached)
         {
-            Paved[reached] = this;
+            if (!Paved.TryGetValue(reached, out var streets))
+                Paved.Add(reached, streets = []);
+            streets.Add(this);
             Refresh(reached);
         }
     }
