@@ -185,8 +185,6 @@ internal static partial class Catalog
         {
             hall.At(-0.35f, 1.05f, -0.45f).Dormer(Navy, Orange);
             k.At(1.1f, 0, 0.3f).Tower(0.3f, 1.7f, wall, Navy, Orange, 0.9f, 2);
-            k.Pennants(new(-1.35f, 0.85f, -0.9f), new(0.2f, 0.85f, -1.4f), Orange, White, Sky);
-            k.At(0.2f, 0, -1.4f).Box(0.04f, 0.9f, 0.04f, Timber);
             k.At(-0.62f, 0, -1.22f).Table(0.2f, 0.22f, White);
             k.At(-0.62f, 0.25f, -1.22f).Cheese(0.1f);
         }
