@@ -48,8 +48,7 @@ public abstract partial class ScenicLoader
             brick.OnQuit();
         foreach (var module in modules)
             module.Dispose();
-        foreach (var appender in appenders)
-            Log.Logger.RemoveAppender(appender);
+        Log.Logger.RemoveAppender(fatalAppender);
         // The frame in which the game ends still goes on, but without modules.
         CurrentState = State.Quitting;
     }

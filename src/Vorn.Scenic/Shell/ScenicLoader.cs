@@ -17,7 +17,7 @@ public abstract partial class ScenicLoader
     private readonly int targetFrameRate;
     private readonly ScenicLoaderBrickBase[] bricks;
     private readonly List<IModule> modules = [];
-    private readonly List<IAppender> appenders = [];
+    private readonly ScenicFatalAppender fatalAppender;
     private bool regainedFocus;
 
     /// <param name="sceneScript">Routines run on it.</param>
@@ -36,7 +36,8 @@ public abstract partial class ScenicLoader
         Version = applicationContext.GetVersion();
         SettingManager = new SettingManager(new ScenicKeystashSettingIO());
         Mvc = new MvcHandler(view: new ScenicView(ViewUpdateHandler));
-        AddAppender(new ScenicFatalAppender(Mvc, ViewUpdateHandler));
+        fatalAppender = new ScenicFatalAppender(Mvc, ViewUpdateHandler);
+        Log.RegisterAppenders(fatalAppender);
         Config = Config.Load();
         I18nManager = ScenicBootstrap.I18nManager();
         ChooseLanguage(supportedLanguages);
@@ -127,13 +128,6 @@ public abstract partial class ScenicLoader
     {
         modules.Add(module);
         return RegisterLoadingStep(constructOnly: true);
-    }
-
-    /// <summary>The log is written to it until the game ends.</summary>
-    public void AddAppender(IAppender appender)
-    {
-        appenders.Add(appender);
-        Log.RegisterAppenders(appender);
     }
 
     /// <summary>Before input is evaluated.</summary>
