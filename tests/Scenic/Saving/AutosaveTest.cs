@@ -12,6 +12,7 @@ internal sealed class AutosaveTest : SaveFolderFixture
         var runner = new ProgressObserverRunner(game.Player, game.Saving.ProgressProxy, clock);
         runner.IncreaseWeight(ProgressScoreWeight.Low);
         Assert.That(SecondsUntilSave(runner), Is.EqualTo(45));
+        Assert.That(runner.HasChanges, "It is time to save them, but nobody has yet.");
 
         runner.IncreaseWeight(ProgressScoreWeight.Low);
         Assert.That(SecondsUntilSave(runner), Is.EqualTo(30));

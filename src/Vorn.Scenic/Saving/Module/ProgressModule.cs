@@ -20,7 +20,7 @@ public sealed class ProgressModule : ModuleBase
         AddSavingCommands();
         Answer<ProgressSaveCloudNotification>("Progress save cloud failed: ", request =>
         {
-            if (request.ForceSave || Runner.CurrentWeight > 0)
+            if (request.ForceSave || Runner.HasChanges)
                 Runner.Save(ProgressSource.Cloud);
         });
         Answer<ProgressFetchNotification>("Progress load failed: ", request =>
@@ -75,7 +75,7 @@ public sealed class ProgressModule : ModuleBase
     {
         Answer<ProgressSaveNotification>("Progress save failed: ", request =>
         {
-            if (request.ForceSave || Runner.CurrentWeight > 0)
+            if (request.ForceSave || Runner.HasChanges)
                 Runner.ResetScoreAndForceSave();
         });
         Answer<ProgressPushScoreNotification>("Progress push failed: ", request =>

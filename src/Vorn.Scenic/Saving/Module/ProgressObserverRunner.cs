@@ -19,11 +19,22 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
     private TimeSpan untilNextDecision = firstAutosave;
     private volatile bool isLoaded;
     private volatile bool isStopped;
+    private bool isCaptureDue;
     private bool errorLogged;
     private Thread? thread;
 
     /// <summary>The weight of all changes since the last decision.</summary>
     public int CurrentWeight { get; private set; }
+
+    /// <summary>Also true while the thread is about to capture them: who ends the game now must not leave it to him.</summary>
+    public bool HasChanges
+    {
+        get
+        {
+            lock (syncRootScore)
+                return CurrentWeight > 0 || isCaptureDue;
+        }
+    }
 
     /// <summary>Nothing is saved before, lest an empty world replace the player's.</summary>
     public bool IsLoaded { get => isLoaded; set => isLoaded = value; }
@@ -127,7 +138,7 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
                 return false;
 
             CurrentWeight = 0;
-            return true;
+            return isCaptureDue = true;
         }
     }
 
@@ -137,7 +148,11 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
         try
         {
             while (WaitUntilDue())
+            {
                 Adopt();
+                lock (syncRootScore)
+                    isCaptureDue = false;
+            }
         }
         catch (Exception failure)
         {
