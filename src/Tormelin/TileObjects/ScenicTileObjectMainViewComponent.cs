@@ -8,7 +8,7 @@ public sealed class ScenicTileObjectMainViewComponent
 {
     private readonly ScenicTileObjectMainMediator mediator;
     private readonly IScenicScene scene;
-    private readonly List<TileObjectItem> items = [];
+    private readonly HashSet<TileObjectItem> items = [];
 
     // The last order for each tile object: only this one is still wanted when it arrives.
     private readonly Dictionary<TileObjectItem, object> loadJobs = [];
@@ -24,7 +24,7 @@ public sealed class ScenicTileObjectMainViewComponent
     /// <summary>A tile object has got its picture, or another one.</summary>
     public event Action<TileObjectItem, IDisplayObject>? RepresentationLoaded;
 
-    public IReadOnlyList<TileObjectItem> Items => items;
+    public IReadOnlyCollection<TileObjectItem> Items => items;
 
     private ScenicRepresentationManager Representations => mediator.Facade.RepresentationManager;
 
@@ -33,7 +33,7 @@ public sealed class ScenicTileObjectMainViewComponent
     /// <summary>An upgraded building keeps the look of the old one until its own has loaded.</summary>
     public void AddItem(TileObjectItem item)
     {
-        if (items.Find(item.UpgradeFromItems.Contains) is { } predecessor && TakeRepresentation(predecessor) is { } representation)
+        if (item.UpgradeFromItems.FirstOrDefault(items.Contains) is { } predecessor && TakeRepresentation(predecessor) is { } representation)
             AddRepresentation(item, representation);
         items.Add(item);
     }
