@@ -30,12 +30,12 @@ internal static class PlayfieldBench
                 Thread.Sleep(5);
             }
 
-            var camera = entry.Game.Mvc.Model.Proxy<ScenicViewProxy>()!.CameraManager.MainCamera;
+            var camera = entry.Game.Mvc.Model.RequireProxy<ScenicViewProxy>().CameraManager.MainCamera;
             camera.OrthographicSize = camera.MaxOrthographicSize;
             List<Transform> walkers = [];
             Measure("a new game");
 
-            int standing = entry.Game.Mvc.Model.Proxy<PlayfieldProxy>()!.ActivePlayfield!.PersistentStock.Count;
+            int standing = entry.Game.Mvc.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!.PersistentStock.Count;
             var town = new SceneObject("town");
             Fill(TileObjects - standing, i => $"Tiles/Objects/{Buildings[i % Buildings.Length]}");
             Measure($"{TileObjects} tile objects");

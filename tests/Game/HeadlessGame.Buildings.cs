@@ -5,7 +5,7 @@ namespace Tormelin.Tests;
 /// <remarks>Here: what players do with buildings.</remarks>
 internal sealed partial class HeadlessGame
 {
-    private ScenicViewProxy Facade => Game.Mvc.Model.Proxy<ScenicViewProxy>()!;
+    private ScenicViewProxy Facade => Game.Mvc.Model.RequireProxy<ScenicViewProxy>();
 
     /// <summary>Buys a building in the shop and places it where there is room.</summary>
     public TileObjectItem Build(uint definitionId)

@@ -38,7 +38,7 @@ internal sealed partial class HeadlessGame : IDisposable
 
     public Game Game => entry.Game;
 
-    public ItemManager World => Game.Mvc.Model.Proxy<PlayerProxy>()!.ItemManager;
+    public ItemManager World => Game.Mvc.Model.RequireProxy<PlayerProxy>().ItemManager;
 
     public bool Ended => loop.Ended;
 

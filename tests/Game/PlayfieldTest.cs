@@ -76,7 +76,7 @@ public sealed class PlayfieldTest
         Assert.That(CountMist(), Is.GreaterThan(10));
         Assert.That(ColorOfTower(), Is.Not.EqualTo(Color32.White), "What sleeps is pale.");
 
-        var player = game.Game.Mvc.Model.Proxy<PlayerProxy>()!;
+        var player = game.Game.Mvc.Model.RequireProxy<PlayerProxy>();
         player.Lock();
         player.Create<PlayfieldZoneItem>(meadow);
         player.Commit();
@@ -106,5 +106,5 @@ public sealed class PlayfieldTest
         Assert.That(butterflies, Is.EqualTo(5));
     }
 
-    private static ScenicViewProxy Facade(HeadlessGame game) => game.Game.Mvc.Model.Proxy<ScenicViewProxy>()!;
+    private static ScenicViewProxy Facade(HeadlessGame game) => game.Game.Mvc.Model.RequireProxy<ScenicViewProxy>();
 }

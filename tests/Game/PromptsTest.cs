@@ -13,7 +13,7 @@ public sealed class PromptsTest
         using var game = HeadlessGame.Start(folder);
         var answers = new List<ViewEventAction>();
         game.Game.Mvc.View.RegisterMediator(new Listener(answers, this));
-        var facade = game.Game.Mvc.Model.Proxy<ScenicViewProxy>()!;
+        var facade = game.Game.Mvc.Model.RequireProxy<ScenicViewProxy>();
         game.Game.Mvc.View.SendNotification(new ScenicOpenPromptNotification(new ScenicPromptSimpleViewComponent(facade, "popup_prompt_exit_game", "griffin"), this));
         game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") is { Active: true });
 
@@ -38,6 +38,15 @@ public sealed class PromptsTest
         game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") != null);
         SceneObject.Find("popup_prompt_exit_game(Clone)/leave")!.Get<ButtonCustomEvent>()!.Trigger();
         game.RunUntil(() => game.Ended);
+    }
+
+    [Test]
+    public void TheLayersOfTheWindowsStandInTheirOrder()
+    {
+        using var game = HeadlessGame.Start(folder);
+        var root = game.Game.Mvc.Model.RequireProxy<ScenicViewProxy>().WindowManager.Root;
+        Assert.That(string.Join(' ', root.Children.Select(layer => layer.Name)), Is.EqualTo(
+            "default edit_offer_anchor edit_select_anchor edit_anchor popup_lower popup popup_upper popup_levelup special system"));
     }
 
     private sealed class Listener(List<ViewEventAction> answers, object owner) : ScenicMediator<Listener>

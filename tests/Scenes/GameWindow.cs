@@ -50,7 +50,7 @@ public sealed class GameWindow(string asset) : TestScene
             WindowManager = new ScenicWindowManager(resources, new ScenicInputHandler(), "UI/root", "UI/popup_windowmanager_loading"),
         };
         foreach (string layer in (string[])["popup_lower", "popup", "popup_upper", "popup_levelup", "special", "system"])
-            facade.WindowManager.CreateAttachedElement(layer, null);
+            facade.WindowManager.CreateAttachedElement(layer, parentName: null);
         var window = new SampleWindow(facade, asset, asset.Replace("popup_prompt_", "", StringComparison.Ordinal));
         window.OnLoadFailedEvent += _ => throw new InvalidOperationException($"There is no window {asset}.");
         window.Load();

@@ -10,6 +10,9 @@ public interface IModel
 
     T? Proxy<T>() where T : class, IModelProxy;
 
+    /// <exception cref="InvalidOperationException">No such proxy is registered.</exception>
+    T RequireProxy<T>() where T : class, IModelProxy;
+
     IModelProxy? RemoveProxy(string proxyName);
 
     T? RemoveProxy<T>() where T : class, IModelProxy;

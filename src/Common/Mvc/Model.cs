@@ -27,6 +27,9 @@ public class Model : IModel
     public virtual T? Proxy<T>() where T : class, IModelProxy =>
         (T?)RetrieveProxy(CustomProxyHelper.GetProxyName(typeof(T)));
 
+    public T RequireProxy<T>() where T : class, IModelProxy =>
+        Proxy<T>() ?? throw new InvalidOperationException($"No {typeof(T).Name} is registered.");
+
     public virtual bool HasProxy(string proxyName)
     {
         lock (SyncRoot)

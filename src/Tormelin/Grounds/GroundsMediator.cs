@@ -20,7 +20,7 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
 
     public override void Load()
     {
-        grounds = new Grounds(Facade.ItemManager!);
+        grounds = new Grounds(Facade.ItemManager);
         grounds.Refresh(GetTakenTiles());
         Facade.RepresentationManager.RegisterItemRepresentationAddedCallback(Tint);
         LookAtCastle();
@@ -86,7 +86,7 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
     }
 
     private IEnumerable<TileObjectItem> GetTileObjects() =>
-        Model.Proxy<PlayfieldProxy>()!.ActivePlayfield!.PersistentStock.OfType<TileObjectItem>();
+        Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!.PersistentStock.OfType<TileObjectItem>();
 
     private HashSet<(int X, int Z)> GetTakenTiles()
     {

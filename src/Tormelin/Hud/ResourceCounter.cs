@@ -34,8 +34,8 @@ public sealed class ResourceCounter : SceneScript
             return;
 
         bool isNew = resource == null;
-        resource ??= facade.DefinitionManager!.Resources.Entries.First(definition => definition.Asset == Asset);
-        long now = facade.ItemManager!.Resources.GetStock(resource);
+        resource ??= facade.DefinitionManager.Resources.Entries.First(definition => definition.Asset == Asset);
+        long now = facade.ItemManager.Resources.GetStock(resource);
         if (isNew)
             Show(stock = now);
         else if (now != stock)

@@ -13,7 +13,7 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
 
     public override void Load()
     {
-        RepositoryItem[] windows = [.. Facade.ItemManager!.Repositories.GetSnapshot().Where(item => item.Definition.Family == Family.RespositoryHud)];
+        RepositoryItem[] windows = [.. Facade.ItemManager.Repositories.GetSnapshot().Where(item => item.Definition.Family == Family.RespositoryHud)];
         viewComponentsLoading = windows.Length;
         if (windows.Length == 0)
         {

@@ -8,7 +8,7 @@ internal sealed class ScenicHudMainViewComponent(ScenicHudMainMediator parentMed
     protected override void OnLoadComplete()
     {
         base.OnLoadComplete();
-        WindowElement!.Content.Load(Facade);
+        Window.Content.Load(Facade);
         parentMediator.OnViewComponentReady(this);
     }
 

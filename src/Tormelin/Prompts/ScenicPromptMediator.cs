@@ -33,7 +33,7 @@ public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPrompt
 
     private void Focus(string building)
     {
-        if (Facade.ItemManager!.IdleBuildings.GetSnapshot().FirstOrDefault(item => item.Definition.Asset == building) is { } found)
+        if (Facade.ItemManager.IdleBuildings.GetSnapshot().FirstOrDefault(item => item.Definition.Asset == building) is { } found)
             Controller.ExecuteCommand(new PlayfieldChangeFocusListNotification { Items = [found] });
     }
 }

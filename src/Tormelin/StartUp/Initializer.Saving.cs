@@ -48,7 +48,7 @@ internal sealed partial class Initializer
     private ProgressBehaviourActor StartLoadingProgress()
     {
         var prompts = new ProgressPromptHandler(loader.Mvc, loader.I18nManager, progressCloudTag: "google_cloud");
-        loader.Mvc.Model.Proxy<ProgressProxy>()!.PromptExpected += prompts.DisplayPrompt;
+        loader.Mvc.Model.RequireProxy<ProgressProxy>().PromptExpected += prompts.DisplayPrompt;
         var actor = new ProgressBehaviourActor(cloudImplementor: null);
         Execute(new BehaviourFireEventUnregisteredNotification
         {

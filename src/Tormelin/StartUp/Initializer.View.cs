@@ -8,7 +8,7 @@ internal sealed partial class Initializer
     private void PrepareView()
     {
         ScenicTileObjectRepresentationFactory.SetMapping(null);
-        layers = new WindowLayers(loader.Mvc.Model.Proxy<ScenicViewProxy>()!.WindowManager);
+        layers = new WindowLayers(loader.Mvc.Model.RequireProxy<ScenicViewProxy>().WindowManager);
         // Ranges of depth, the nearest last: what stands on the land, then the icons over it.
         var playfieldScene = new ScenicSceneDefault(new(0, 3600), 10);
         var rewardIconsScene = new ScenicSceneDefault(new(-2, -1), 0.001f);

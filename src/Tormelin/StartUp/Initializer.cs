@@ -46,7 +46,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
     public override void OnViewLoaded()
     {
-        NarrowCamera(loader.Mvc.Model.Proxy<ScenicViewProxy>()!.CameraManager.MainCamera, loader.Config.Camera.Nearest);
+        NarrowCamera(loader.Mvc.Model.RequireProxy<ScenicViewProxy>().CameraManager.MainCamera, loader.Config.Camera.Nearest);
         Execute(new QuestSetupBehavioursNotification());
         Execute(new ProgressStartupNotification());
         Execute(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Immediate });
@@ -129,7 +129,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
     {
         ExecuteStep(new ProgressBackupLocalNotification());
         ExecuteStep(new PlayerHandleTransactionsNotification { TransactionGroup = "local" });
-        var playfield = loader.Mvc.Model.Proxy<PlayerProxy>()!.ItemManager.Playfields.First
+        var playfield = loader.Mvc.Model.RequireProxy<PlayerProxy>().ItemManager.Playfields.First
             ?? throw new InvalidOperationException("The world has no playfield.");
         ExecuteStep(new PlayfieldChangeActiveNotification { Item = playfield });
         ExecuteStep(new PlayerSetupRepositoriesNotification());

@@ -54,9 +54,9 @@ internal sealed class WindowLayers
     /// <summary>While something is moved; its anchor is "edit_anchor".</summary>
     public ScenicWindowElement Edit { get; }
 
-    private void AddLayer(string name) => manager.CreateAttachedElement(name, null);
+    private void AddLayer(string name) => manager.CreateAttachedElement(name, parentName: null);
 
-    private void AddSlot(string layer, List<ScenicWindowElement> slots) => slots.Add(manager.CreateAttachedElement(layer));
+    private void AddSlot(string layer, List<ScenicWindowElement> slots) => slots.Add(manager.CreateAttachedSlot(layer));
 
     /// <summary>Hangs nowhere until its mode begins, and then hides all that lies before it.</summary>
     private ScenicWindowElement CreateEditLayer(string name)

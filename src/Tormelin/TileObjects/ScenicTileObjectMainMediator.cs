@@ -44,7 +44,7 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
     {
         tileObjects = tileObjectsComponentDelegate(this);
         tileObjects.RepresentationLoaded += HandleRepresentationLoaded;
-        if (Model.Proxy<PlayfieldProxy>()!.ActivePlayfield is { } playfield)
+        if (Model.RequireProxy<PlayfieldProxy>().ActivePlayfield is { } playfield)
         {
             foreach (var item in playfield.PersistentStock.OfType<TileObjectItem>())
                 Add(item);
@@ -182,7 +182,7 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
         if (!useAccessTileObject)
             return;
 
-        var focused = Model.Proxy<PlayfieldProxy>()!.GetFocusList<TileObjectItem>();
+        var focused = Model.RequireProxy<PlayfieldProxy>().GetFocusList<TileObjectItem>();
         foreach (var item in currentFocusList.Except(focused))
             behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Unfocused));
         // Who is tapped again hears of it again.

@@ -111,7 +111,7 @@ public sealed class ScenicTileObjectMainViewComponent
     /// <summary>The nearest one on the player's land. Anything else before it is in the way.</summary>
     private TileObjectDisplayObject? Find(ScenicRaycastHit[] hits)
     {
-        var playfield = mediator.Model.Proxy<PlayfieldProxy>()!.ActivePlayfield!;
+        var playfield = mediator.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!;
         foreach (var hit in hits)
         {
             var displayObject = hit.Transform.Object.Get<TileObjectDisplayObject>() ?? hit.Transform.Parent?.Object.Get<TileObjectDisplayObject>();

@@ -9,10 +9,10 @@ namespace Vorn.Model;
 /// </summary>
 public abstract class ViewProxy : CustomProxy<ViewProxy>
 {
-    public DefinitionManager? DefinitionManager { get; set; }
+    public DefinitionManager DefinitionManager { get; set; } = null!;
 
     /// <summary>Set before the proxy is registered; without it no changes arrive.</summary>
-    public ItemManager? ItemManager { get; set; }
+    public ItemManager ItemManager { get; set; } = null!;
 
     public I18nManager I18nManager { get; set; } = null!;
 

@@ -69,7 +69,7 @@ public partial class TileObjectCompositeBaseView
 
     /// <summary>Puts it back where it stood before the player moved it.</summary>
     protected Node ResetItemAction() =>
-        new TreeAction(_ => Place(Facade.ItemManager!.Playfields.First, Item.PositionTileX, Item.PositionTileZ, Item.Rotation));
+        new TreeAction(_ => Place(Facade.ItemManager.Playfields.First, Item.PositionTileX, Item.PositionTileZ, Item.Rotation));
 
     /// <summary>Pays for the demolition, and begins it.</summary>
     protected Node DestructItemAction() => new TreeAction(context =>

@@ -87,7 +87,7 @@ public partial class TileObjectCompositeBaseView
             var building = (HarvestBuildingItem)item;
             float duration = building.CurrentProducerDefinition.ProduceTimeDuration;
             long start = GameTime.AddSeconds(building.ProduceTimeFinish, -duration);
-            return Facade.ItemManager!.CurrentTick > GameTime.AddSeconds(start, duration * 0.1f);
+            return Facade.ItemManager.CurrentTick > GameTime.AddSeconds(start, duration * 0.1f);
         },
         child);
 
@@ -139,5 +139,5 @@ public partial class TileObjectCompositeBaseView
     private Decorator Has(Func<TileObjectItem, bool> test, Node child) => new(_ => test(Item), child);
 
     private IEnumerable<RewardDefinition> GetProduceRewards() =>
-        (Item as HarvestBuildingItem)?.CurrentProducerDefinition.ProduceRewards.GetPublic(Facade.ItemManager!) ?? [];
+        (Item as HarvestBuildingItem)?.CurrentProducerDefinition.ProduceRewards.GetPublic(Facade.ItemManager) ?? [];
 }

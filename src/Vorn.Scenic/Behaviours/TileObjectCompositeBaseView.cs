@@ -37,7 +37,7 @@ public abstract partial class TileObjectCompositeBaseView : IFacadeBehaviour, IV
     private IDisplayObject? DisplayObject =>
         Facade.RepresentationManager.ContainsItemRepresentation(Item) ? Facade.RepresentationManager.GetItemRepresentation(Item) : null;
 
-    private PlayfieldItem ActivePlayfield => Model.Proxy<PlayfieldProxy>()!.ActivePlayfield!;
+    private PlayfieldItem ActivePlayfield => Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!;
 
     /// <summary>It gives way under the finger.</summary>
     public void PlaySelectTween() => Squash(0.95f, SelectCurve);

@@ -66,9 +66,10 @@ public abstract class DialogueBase : SceneScript, IScenicWindowContentLoader, IS
     /// <summary>Shows what has changed. An override changes its own content first.</summary>
     public virtual void Refresh()
     {
+        // Only the nearest: each of them refreshes those below itself.
         foreach (var child in Object.GetAllBelow<DialogueBase>(inactive: true))
         {
-            if (child != this)
+            if (child.Object != Object && child.Transform.Parent!.Object.GetAbove<DialogueBase>(inactive: true)!.Object == Object)
                 child.Refresh();
         }
     }

@@ -56,8 +56,8 @@ public sealed class ScenicViewProxy : ViewProxy
 
     private void UpdateAllResources()
     {
-        foreach (var resource in DefinitionManager!.Resources.Entries)
-            UpdateResourcePlaceholders(resource, ItemManager!.Resources.GetStock(resource));
+        foreach (var resource in DefinitionManager.Resources.Entries)
+            UpdateResourcePlaceholders(resource, ItemManager.Resources.GetStock(resource));
     }
 
     private void UpdateResourcePlaceholders(RootDefinition resource, long stock)

@@ -52,7 +52,7 @@ public sealed partial class ScenicWindowManager
     }
 
     /// <inheritdoc cref="CreateElement(WidgetWindow?)"/>
-    public ScenicWindowElement CreateAttachedElement(string? parentName, WidgetWindow? container = null)
+    public ScenicWindowElement CreateAttachedSlot(string? parentName, WidgetWindow? container = null)
     {
         var element = CreateElement(container);
         Attach(element, parentName);

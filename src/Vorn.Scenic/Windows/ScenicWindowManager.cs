@@ -1,3 +1,5 @@
+using Common.Logging;
+
 namespace Vorn.Scenic;
 
 /// <summary>
@@ -41,8 +43,14 @@ public sealed partial class ScenicWindowManager
 
     public ScenicResourceManager ResourceManager { get; }
 
-    /// <summary>Hangs the window last below the layer or window of that name, or below the root where there is none.</summary>
-    public void Attach(ScenicWindowElement window, string? parentName) => (FindInUse(parentName) ?? Root).Add(window);
+    /// <summary>Hangs the window last below the layer or window of that name; below the root without a name, or with an unknown one.</summary>
+    public void Attach(ScenicWindowElement window, string? parentName)
+    {
+        var parent = FindInUse(parentName);
+        if (parent == null && !string.IsNullOrEmpty(parentName))
+            Log.Error("Windows", "{0}: there is no layer \"{1}\".", window.Name, parentName);
+        (parent ?? Root).Add(window);
+    }
 
 #pragma warning disable CA1822 // belongs beside its counterpart
     public void Detach(ScenicWindowElement window) => window.Parent?.Remove(window);

@@ -75,7 +75,7 @@ public class PlacementTest
     public void TheFocusChangesInFourWays()
     {
         var (hut, tower) = (game.Book(Hut)[0], game.Book(Tower)[0]);
-        var focus = game.Mvc.Model.Proxy<PlayfieldProxy>()!;
+        var focus = game.Mvc.Model.RequireProxy<PlayfieldProxy>();
         Change(PlayfieldChangeFocusListNotification.ChangeMode.Set, hut, tower);
         Change(PlayfieldChangeFocusListNotification.ChangeMode.Remove, hut);
         Change(PlayfieldChangeFocusListNotification.ChangeMode.Add, hut);

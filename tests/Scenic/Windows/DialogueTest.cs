@@ -47,6 +47,20 @@ public sealed class DialogueTest : WindowFixture
         Assert.That((LoadingWindow!.Active, FindWindow("gaps")!.GetBelow<UIAdvancedTexture>()!.Enabled), Is.EqualTo((false, false)));
     }
 
+    [Test]
+    public void ARefreshReachesEachDialogueOnceHoweverDeepItLies()
+    {
+        WriteBlueprint("UI/nested", """
+            <object><UiPanel/><WidgetWindow/><DialogueSimple/>
+              <object><Counting/><object><object><Counting/><object><Counting/></object></object></object></object></object>
+            """);
+        var window = Open("nested");
+        var parts = FindWindow("nested")!.GetAllBelow<Counting>();
+        parts.ForEach(part => part.Refreshes = 0);
+        window.Refresh();
+        Assert.That(parts.Select(part => part.Refreshes), Is.EqualTo([1, 1, 1]));
+    }
+
     private static string Diary(ScenicUISimpleViewComponent window) => ((Whole)window.WindowElement!.Content).Diary;
 
     private static SlowPart Part() => FindWindow("slow")!.GetBelow<SlowPart>(inactive: true)!;
@@ -59,6 +73,19 @@ public sealed class DialogueTest : WindowFixture
         component.Load();
         StepUntil(() => component.WindowElement != null);
         return component;
+    }
+
+    public sealed class Counting : DialogueBase
+    {
+        public int Refreshes { get; set; }
+
+        public override void Load(ScenicViewProxy facade) => HandleLoadComplete();
+
+        public override void Refresh()
+        {
+            Refreshes++;
+            base.Refresh();
+        }
     }
 
     public sealed class Whole : DialogueBase

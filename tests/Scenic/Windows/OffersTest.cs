@@ -4,7 +4,7 @@ public sealed class OffersTest : WindowFixture
 {
     /// <summary>Two things to pay with, each sold by an offer with a category of its own.</summary>
     [SetUp]
-    public void FillTheShop() => JsonMapper.LoadList(Facade.DefinitionManager!, new Dictionary<string, string>
+    public void FillTheShop() => JsonMapper.LoadList(Facade.DefinitionManager, new Dictionary<string, string>
     {
         ["3"] = """[{"i": 50, "P2": "coin", "P148": "coin"}, {"i": 51, "P2": "gem", "P148": "gem"}, {"i": 52, "P2": "luck"}]""",
         ["7"] = """[{"i": 60}, {"i": 61}]""",
@@ -49,7 +49,7 @@ public sealed class OffersTest : WindowFixture
             var (prompt, window) = OpenLacking(Invoice(70, 10, coins + 10), Invoice(71, 5, 5 + gems), Invoice(71, 9, 9));
             var rows = window.GetBelow<UIRepositionGrid>()!.Object.Children;
             Assert.That(rows.Select(row => $"{row.Name} {row.Get<DialogueBase>()!.I18nPlaceholders["amount"]}"), Is.EqualTo([$"001 {coins}", $"002 {gems}"]));
-            Assert.That(window.GetBelow<ButtonCustomEvent>()!.ObjectParameter, Is.SameAs(Facade.DefinitionManager!.Categories[category]));
+            Assert.That(window.GetBelow<ButtonCustomEvent>()!.ObjectParameter, Is.SameAs(Facade.DefinitionManager.Categories[category]));
             prompt.Dispose();
         }
     }
@@ -72,12 +72,12 @@ public sealed class OffersTest : WindowFixture
         return (prompt, FindWindow("lacking")!);
     }
 
-    private ChargeInvoice Invoice(uint charge, long stock, long fee) => new(Facade.DefinitionManager!.Charges[charge]!, stock) { TotalFeeAmount = fee };
+    private ChargeInvoice Invoice(uint charge, long stock, long fee) => new(Facade.DefinitionManager.Charges[charge]!, stock) { TotalFeeAmount = fee };
 
     private OfferItem Offer(uint definition, params ChargeInvoice[] invoices)
     {
         var offer = new OfferItem { Invoices = invoices };
-        offer.SetDefinition(Facade.DefinitionManager!.Offers[definition]!);
+        offer.SetDefinition(Facade.DefinitionManager.Offers[definition]!);
         return offer;
     }
 }

@@ -42,7 +42,7 @@ public abstract class WindowFixture : ContentFixture
             ItemManager = new ItemManager(definitions),
         };
         foreach (string layer in (string[])["default", "popup", "system"])
-            Manager.CreateAttachedElement(layer, null);
+            Manager.CreateAttachedElement(layer, parentName: null);
         StepUntil(() => LoadingWindow != null);
     }
 

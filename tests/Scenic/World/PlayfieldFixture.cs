@@ -31,7 +31,7 @@ public abstract class PlayfieldFixture : ContentFixture
     }
 
     protected TileObjectItem CreateItem(uint definition = House) =>
-        ItemManager.CreateMemory<TileObjectItem>(Facade.DefinitionManager!.TileObjects[definition]!)!;
+        ItemManager.CreateMemory<TileObjectItem>(Facade.DefinitionManager.TileObjects[definition]!)!;
 
     /// <summary>A thing on the playfield without a picture, as it were 2 units high.</summary>
     protected TileObjectDisplayObject Show(TileObjectItem item, float x = 0, float z = 0)

@@ -8,10 +8,10 @@ internal sealed class ScenicPopupTileObjectViewComponent(ScenicViewProxy facade,
 
     protected override void OnLoadComplete()
     {
-        var content = WindowElement!.GetProcessor<DialogueRootItemContainer>();
+        var content = Window.GetProcessor<DialogueRootItemContainer>();
         content.SetItem(item, 1);
         // Asked anew each time it is written.
-        content.I18nPlaceholders["timer_seconds"] = item.ToI18nPlaceholder(_ => item.GetSecondsLeft(Facade.ItemManager!.CurrentTick));
+        content.I18nPlaceholders["timer_seconds"] = item.ToI18nPlaceholder(_ => item.GetSecondsLeft(Facade.ItemManager.CurrentTick));
         base.OnLoadComplete();
     }
 }

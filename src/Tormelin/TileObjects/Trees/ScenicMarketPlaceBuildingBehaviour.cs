@@ -37,7 +37,7 @@ public sealed class ScenicMarketPlaceBuildingBehaviour : TileObjectCompositeBase
 
         Show("offers-available", true);
         for (int i = 0; i < Stalls; i++)
-            Show($"offer{i + 1:00}-ok", i < stalls.Count && stalls[i].GetState(Facade.ItemManager!.CurrentTick) == OfferState.OK);
+            Show($"offer{i + 1:00}-ok", i < stalls.Count && stalls[i].GetState(Facade.ItemManager.CurrentTick) == OfferState.OK);
 
         void Show(string tag, bool state)
         {

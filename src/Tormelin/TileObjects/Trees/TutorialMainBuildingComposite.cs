@@ -17,7 +17,7 @@ public sealed class TutorialMainBuildingComposite : TileObjectCompositeBaseView
     /// <summary>Puts what the offer gives in the place of the building.</summary>
     private TreeAction AutoExecuteOfferAction(uint offerId) => new(_ =>
     {
-        if (Facade.DefinitionManager!.Offers[offerId] is not { } definition)
+        if (Facade.DefinitionManager.Offers[offerId] is not { } definition)
         {
             Log.Error(nameof(TutorialMainBuildingComposite), "There is no offer {0}.", offerId);
             return;
@@ -29,7 +29,7 @@ public sealed class TutorialMainBuildingComposite : TileObjectCompositeBaseView
             Callback = offer => Controller.ExecuteCommand(new PlayfieldTileObjectReplaceOfferNotification
             {
                 OfferItem = offer,
-                PlayfieldItem = Facade.ItemManager!.Playfields.First!,
+                PlayfieldItem = Facade.ItemManager.Playfields.First!,
                 ReplaceTileObjectItem = Item,
             }),
         });

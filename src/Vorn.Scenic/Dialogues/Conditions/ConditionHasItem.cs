@@ -5,5 +5,5 @@ public sealed class ConditionHasItem : ConditionBase
 {
     public uint DefinitionId;
 
-    protected override bool? Test() => ParentContent!.Facade.ItemManager!.Roots.GetEntryByDefinition(DefinitionId) != null;
+    protected override bool? Test() => ParentContent!.Facade.ItemManager.Roots.GetEntryByDefinition(DefinitionId) != null;
 }

@@ -20,7 +20,7 @@ public sealed class ConditionRequirements : ConditionBase
     protected override bool? Test()
     {
         var facade = ParentContent!.Facade;
-        var definitions = facade.DefinitionManager!;
+        var definitions = facade.DefinitionManager;
         return Comparison == ComparisonType.FulfillsAll
             ? DefinitionIds.All(id => Fulfils(id, definitions.Roots[id], true))
             : !DefinitionIds.Any(id => Fulfils(id, definitions.Requirements[id], false));
@@ -28,7 +28,7 @@ public sealed class ConditionRequirements : ConditionBase
         bool Fulfils(uint id, RootDefinition? definition, bool otherwise)
         {
             if (definition != null)
-                return definition.FulfilsAllRequirements(facade.ItemManager!);
+                return definition.FulfilsAllRequirements(facade.ItemManager);
 
             Log.Error("Condition", "{0}: there is no definition {1}.", this, id);
             return otherwise;

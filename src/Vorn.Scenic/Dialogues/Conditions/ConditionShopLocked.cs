@@ -10,7 +10,7 @@ public sealed class ConditionShopLocked : ConditionPlaceholder
     {
         if (Object.GetAbove<IOfferContent>(inactive: true)?.OfferItem is { } offer && NeedsLicence(offer.Definition))
         {
-            var definitions = ParentContent!.Facade.DefinitionManager!;
+            var definitions = ParentContent!.Facade.DefinitionManager;
             ParentContent.I18nPlaceholders["requirement_tileobject"] = definitions.TileObjects[KnownIds.MerchantHouse]?.LocalizationTag.ToI18nPlaceholder();
         }
 
@@ -19,5 +19,5 @@ public sealed class ConditionShopLocked : ConditionPlaceholder
 
     private bool NeedsLicence(OfferDefinition offer) =>
         offer.OfferChargeDefinitions.Any(charge => charge.FeeDefinitionId == KnownIds.MarketLicense && charge.GetFeeAmount(1, 1) > 0)
-        && ParentContent!.Facade.ItemManager!.Resources.GetEntryByDefinition(KnownIds.MarketLicense) is not { StockAmount: >= 1 };
+        && ParentContent!.Facade.ItemManager.Resources.GetEntryByDefinition(KnownIds.MarketLicense) is not { StockAmount: >= 1 };
 }

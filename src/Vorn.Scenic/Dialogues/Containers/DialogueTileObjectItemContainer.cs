@@ -16,8 +16,8 @@ public sealed class DialogueTileObjectItemContainer : DialogueRootItemContainer
         Init(facade);
         if (item is { Definition: var definition })
         {
-            I18nPlaceholders["level_max"] = definition.GetMaximumBuildingLevel(facade.ItemManager!);
-            I18nPlaceholders.AddTileObject(definition, facade.ItemManager!);
+            I18nPlaceholders["level_max"] = definition.GetMaximumBuildingLevel(facade.ItemManager);
+            I18nPlaceholders.AddTileObject(definition, facade.ItemManager);
             QueueAll<DialogueDefinitionIconContainer>(icon => icon.SetDefinition(definition));
         }
 

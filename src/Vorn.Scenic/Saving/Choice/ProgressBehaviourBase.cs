@@ -18,7 +18,7 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
         Controller = mvc.Controller;
     }
 
-    protected ProgressProxy Proxy => field ??= mvc.Model.Proxy<ProgressProxy>()!;
+    protected ProgressProxy Proxy => field ??= mvc.Model.RequireProxy<ProgressProxy>();
 
     protected ProgressManager Manager => Proxy.ProgressManager;
 

@@ -110,7 +110,7 @@ public sealed class ProgressPromptHandler
     /// <summary>The experience gained since the last level.</summary>
     public long GetRelativeXp(long xp) => xp - GetThresholds().LastOrDefault(threshold => threshold < xp);
 
-    private IEnumerable<long> GetThresholds() => mvc.Model.Proxy<PlayerProxy>()!.ItemManager.Definitions.Quests
+    private IEnumerable<long> GetThresholds() => mvc.Model.RequireProxy<PlayerProxy>().ItemManager.Definitions.Quests
         .GetEntriesByFamily(Family.QuestAchievement)
         .FirstOrDefault(quest => quest.Asset == ExperienceAsset)?
         .QuestObserveTasks.Select(task => task.ObserveMinimumAmount) ?? [];

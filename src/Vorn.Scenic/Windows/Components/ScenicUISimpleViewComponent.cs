@@ -17,7 +17,7 @@ public class ScenicUISimpleViewComponent(ScenicViewProxy facade, string asset, S
 
     protected override void OnLoadComplete()
     {
-        var element = WindowElement!;
+        var element = Window;
         foreach (var data in pendingCustomData)
             element.GetProcessor<IScenicCustomDataProcessor>().SetCustomData(data);
         pendingCustomData.Clear();

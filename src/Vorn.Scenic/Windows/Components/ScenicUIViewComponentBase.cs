@@ -30,6 +30,9 @@ public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, I18nPlac
 
     public object? Context => context;
 
+    /// <summary>The window that has arrived: for <see cref="OnLoadComplete"/> and all that follows it.</summary>
+    protected ScenicWindowElement Window => WindowElement ?? throw new InvalidOperationException($"{this} has no window.");
+
     /// <summary>The last wish to show or hide the window; none yet at first.</summary>
     protected bool? WantedActive { get; private set; }
 
@@ -102,7 +105,7 @@ public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, I18nPlac
     /// <summary>The window has arrived and is not seen yet.</summary>
     protected virtual void OnLoadComplete()
     {
-        var element = WindowElement!;
+        var element = Window;
         if (I18nPlaceholders != null)
             element.GetProcessor<IScenicI18nPlaceholdersProcessor>().AddI18nPlaceholders(I18nPlaceholders);
         if (context != null && element.FindProcessor<DataContextHolder>() is { } holder)

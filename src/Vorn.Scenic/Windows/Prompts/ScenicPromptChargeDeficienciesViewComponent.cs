@@ -7,7 +7,7 @@ public sealed class ScenicPromptChargeDeficienciesViewComponent(
 {
     protected override void OnLoadComplete()
     {
-        WindowElement!.GetProcessor<IScenicPromptChargeDeficienciesProcessor>()
+        Window.GetProcessor<IScenicPromptChargeDeficienciesProcessor>()
             .SetChargeDeficiencies([.. offerItem.Invoices.Where(invoice => invoice.IsDeficiency)]);
         base.OnLoadComplete();
     }

@@ -25,14 +25,14 @@ public sealed class ScenicPromptCurrencyInfoViewComponent(ScenicViewProxy facade
             });
         }
 
-        WindowElement!.GetProcessor<IScenicDataProcessor>().SetData(data);
+        Window.GetProcessor<IScenicDataProcessor>().SetData(data);
         base.OnLoadComplete();
     }
 
     /// <summary>Shop offers of the buildings that make it. Workshops count at every level.</summary>
     private List<OfferDefinition> FindProducers() =>
     [
-        .. Facade.DefinitionManager!.HarvestBuildings.Entries
+        .. Facade.DefinitionManager.HarvestBuildings.Entries
             .Where(building => building.BuildingLevel == 1 || building.Family == Family.HarvestBuildingCrafting)
             .Where(building => building.ProduceRewards.Any(reward => reward.GainDefinitionId == definition.Id))
             .SelectMany(building => building.GetBasicShopOffers()),

@@ -6,7 +6,7 @@ public sealed class ScenicPromptDefinitionViewComponent(ScenicViewProxy facade, 
 {
     protected override void OnLoadComplete()
     {
-        WindowElement!.GetProcessor<IScenicPromptDefinitionsProcessor>().SetDefinitions([definition]);
+        Window.GetProcessor<IScenicPromptDefinitionsProcessor>().SetDefinitions([definition]);
         base.OnLoadComplete();
     }
 }

@@ -13,7 +13,7 @@ public class ScenicPromptOfferItemViewComponent(
 {
     protected override void OnLoadComplete()
     {
-        WindowElement!.GetProcessor<IScenicPromptOfferProcessor>().SetOffer(offerItem, owner);
+        Window.GetProcessor<IScenicPromptOfferProcessor>().SetOffer(offerItem, owner);
         base.OnLoadComplete();
     }
 }

@@ -17,7 +17,7 @@ public class ScenicPromptSimpleViewComponent(
     protected override void OnLoadComplete()
     {
         if (IconAsset.Length > 0)
-            WindowElement!.GetProcessor<IScenicPromptProcessor>().SetIconAsset(IconAsset);
+            Window.GetProcessor<IScenicPromptProcessor>().SetIconAsset(IconAsset);
         base.OnLoadComplete();
     }
 

@@ -37,6 +37,6 @@ public sealed class ProgressFilledSpriteDisplayObject : TileObjectDisplayObject,
         if (item == null || ProgressIndicator == null)
             return;
 
-        ProgressIndicator.Fill = item.GetProgress(facade!.ItemManager!.CurrentTick) ?? ProgressIndicator.Fill;
+        ProgressIndicator.Fill = item.GetProgress(facade!.ItemManager.CurrentTick) ?? ProgressIndicator.Fill;
     }
 }
