@@ -29,7 +29,7 @@ internal static class AtlasFolder
         foreach (var (name, folders, pixelSize) in Subjects)
         {
             var files = folders.SelectMany(output.Files).ToList();
-            byte[] source = [.. look, .. files.SelectMany(file => Encoding.UTF8.GetBytes(Room(file) + Path.GetFileName(file)).Concat(File.ReadAllBytes(file)))];
+            byte[] source = [.. look, .. output.StampOf(files)];
             output.Make($"atlases/{name}.atlas", source, file => Pack(name, Read(files, pixelSize)).Save(file));
         }
         foreach (string file in output.Files("ground"))
@@ -39,7 +39,8 @@ internal static class AtlasFolder
         MakeTexture("icon", output.Files("pictures").Single(file => Path.GetFileName(file) == "app.png"), repeats: false);
 
         void MakeTexture(string name, string file, bool repeats) =>
-            output.Make($"textures/{name}.texture", [.. look, .. File.ReadAllBytes(file)], to => new Texture(name, Png.Read(file)) { Repeats = repeats }.Save(to));
+            output.Make($"textures/{name}.texture", [.. look, .. output.StampOf(file)],
+                to => new Texture(name, Png.Read(file)) { Repeats = repeats }.Save(to));
     }
 
     /// <summary>The folder of a sprite; it never shares a page with those of another one.</summary>

@@ -14,6 +14,12 @@ internal static class TileObjectFolder
 {
     private const int MostBirds = 3, MostSmoke = 2, OutlineRows = 32;
 
+    /// <summary>Stands for the outline until the file is written: only then is the picture decoded.</summary>
+    private const string OutlineMark = "(outline)";
+
+    /// <summary>To be raised with each change of <see cref="Outline"/>.</summary>
+    private const byte OutlineVersion = 1;
+
     public static void Make(OutputFolder output, IEnumerable<TileLook> looks)
     {
         var sprites = output.Files("sprites").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
@@ -27,14 +33,16 @@ internal static class TileObjectFolder
 
             // A thing stands on the lower corner of its footprint, a picture on the middle.
             var middle = new Vector2(look.Depth - look.Width, (look.Width + look.Depth) / 2f) / 2;
-            byte[] png = File.ReadAllBytes(file);
+            byte[] stamp = output.StampOf(file);
             string street = look.Name[..^"_level1".Length];
             string blueprint = sprites.ContainsKey($"{street}_255")
-                ? WriteStreet(street, middle, Png.Read(file))
-                : Write(look, middle, moves, shadows.Contains(look.Name), places.GetValueOrDefault(look.Name) ?? [], Png.Read(file));
-            output.Make($"blueprints/Tiles/Objects/{look.Name}.xml", Encoding.UTF8.GetBytes(blueprint), to => File.WriteAllText(to, blueprint));
+                ? WriteStreet(street, middle)
+                : Write(look, middle, moves, shadows.Contains(look.Name), places.GetValueOrDefault(look.Name) ?? []);
+            output.Make($"blueprints/Tiles/Objects/{look.Name}.xml", [.. stamp, OutlineVersion, .. Encoding.UTF8.GetBytes(blueprint)],
+                to => File.WriteAllText(to, blueprint.Replace(OutlineMark, Outline(Png.Read(file)), StringComparison.Ordinal)));
             if (look.Name.Contains("_level", StringComparison.Ordinal))
-                output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. png, Thumbnail.Version], to => new Texture(look.Name, Thumbnail.Draw(png)).Save(to));
+                output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. stamp, Thumbnail.Version],
+                    to => new Texture(look.Name, Thumbnail.Draw(File.ReadAllBytes(file))).Save(to));
         });
     }
 
@@ -42,16 +50,16 @@ internal static class TileObjectFolder
         [.. words.Skip(1).Chunk(3).Select(place => (place[0], new Vector2(float.Parse(place[1], CultureInfo.InvariantCulture), float.Parse(place[2], CultureInfo.InvariantCulture))))];
 
     /// <summary>It has a picture for each way in which its neighbours can lie.</summary>
-    private static string WriteStreet(string name, Vector2 middle, Picture picture) => $"""
+    private static string WriteStreet(string name, Vector2 middle) => $"""
         <object>
           <TileObjectDisplayObject/>
           <SpriteRenderer Sprite="{name}_0" Queue="2800" Offset="{At(middle)}"/>
           <StreetPaving Street="{name}"/>
-          <PixelDataCollider Pixels="{Outline(picture)}"/>
+          <PixelDataCollider Pixels="{OutlineMark}"/>
         </object>
         """;
 
-    private static string Write(TileLook look, Vector2 middle, bool moves, bool shadow, List<(string Kind, Vector2 At)> places, Picture picture)
+    private static string Write(TileLook look, Vector2 middle, bool moves, bool shadow, List<(string Kind, Vector2 At)> places)
     {
         string name = look.Name;
         var text = new StringBuilder(look.Produces ? "<object layer=\"TileObjectSprite\">\n" : "<object>\n");
@@ -59,7 +67,7 @@ internal static class TileObjectFolder
         if (moves)
             text.Append(CultureInfo.InvariantCulture, $"  <SpriteFrames Pictures=\"{name}_*\"/>\n  <ClipPlayer Clips=\"asset:Tiles/{name.Split('_')[^1]}\"/>\n");
         if (name.Contains("_level", StringComparison.Ordinal))
-            text.Append(CultureInfo.InvariantCulture, $"  <TileObjectDisplayObject/>\n  <PixelDataCollider Pixels=\"{Outline(picture)}\"/>\n");
+            text.Append(CultureInfo.InvariantCulture, $"  <TileObjectDisplayObject/>\n  <PixelDataCollider Pixels=\"{OutlineMark}\"/>\n");
         if (shadow)
             text.Append(CultureInfo.InvariantCulture, $"  <object name=\"shadow\"><SpriteRenderer Sprite=\"{name}\" Atlas=\"shadows\" Queue=\"2900\" Offset=\"{At(middle)}\"/></object>\n");
         if (look.Breaks)
