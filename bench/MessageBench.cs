@@ -30,7 +30,8 @@ internal static class MessageBench
         if (notification.Heard != (long)sent * Observers || command.Runs != sent)
             throw new InvalidOperationException($"{notification.Heard} heard, {command.Runs} executed of {sent}");
 
-        Console.WriteLine($"to {Observers} observers: {watch.Median(0) * 1000 / Repeats:0} ns; to a command: {watch.Median(1) * 1000 / Repeats:0} ns; "
+        Console.WriteLine(
+            $"to {Observers} observers: {watch.Median(0) * 1000 / Repeats:0} ns; to a command: {watch.Median(1) * 1000 / Repeats:0} ns; "
             + $"{watch.AllocatedPerFrame / Repeats:0.###} bytes allocated for both");
     }
 

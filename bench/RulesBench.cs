@@ -129,8 +129,10 @@ internal sealed class RulesBench : IDisposable
             ["39"] = List(Quests, i => $$"""{"i":{{FirstQuest + i}},"f":"QuestStory","P15":[40],"P123":[{{FirstTask + i}}]}"""),
 
             // Half of the tasks count buildings, the other half harvests.
-            ["40"] = List(Quests, i => $$"""{"i":{{FirstTask + i}},"P115":[{{FirstBuilding + (i % Kinds)}}],"P114":{{i % 2 * 98}},"P113":9999}"""),
-            ["53"] = List(Kinds, i => $$"""{"i":{{FirstBuilding + i}},"f":"{{families[i % families.Length]}}","P58":[20],"P59":{{600 + i}}}"""),
+            ["40"] = List(
+                Quests, i => $$"""{"i":{{FirstTask + i}},"P115":[{{FirstBuilding + (i % Kinds)}}],"P114":{{i % 2 * 98}},"P113":9999}"""),
+            ["53"] =
+                List(Kinds, i => $$"""{"i":{{FirstBuilding + i}},"f":"{{families[i % families.Length]}}","P58":[20],"P59":{{600 + i}}}"""),
             ["58"] = List(Orders, i => $$"""{"i":{{FirstOrder + i}},"P231":{"22":0} }"""),
             ["59"] = """[{"i":9365}]""",
         });

@@ -26,7 +26,8 @@ internal sealed class SavesBench : IDisposable
             ["3"] = """[{"i":12},{"i":100}]""",
             ["53"] = $"[{string.Join(',', Enumerable.Range(0, Kinds).Select(kind => $$"""{"i":{{FirstBuilding + kind}}}"""))}]",
         });
-        player = new PlayerModule(mvc, new(definitions), null, new(), () => TimeProvider.System.GetUtcNow().UtcTicks, KnownIds.PlayerLevel).PlayerProxy;
+        player = new PlayerModule(mvc, new(definitions), null, new(), () => TimeProvider.System.GetUtcNow().UtcTicks,
+            KnownIds.PlayerLevel).PlayerProxy;
         _ = new BehaviourModule(mvc, null);
         manager = new(new(1), new(), new FileSystemProgressIO(4, 2, new(folder)), new AbsentProgressIO(), new AbsentProgressIO());
         saving = new(mvc, PlayerProxy.ID, manager, player.ItemManager);
@@ -88,7 +89,9 @@ internal sealed class SavesBench : IDisposable
         }
 
         Array.Sort(times);
-        Console.WriteLine($"a frame, {how}: {times[Frames / 2]:0.000} ms, {times[Frames * 99 / 100]:0.000} ms in one of a hundred, {times[^1]:0.00} ms at worst");
+        Console.WriteLine(
+            $"a frame, {how}: {times[Frames / 2]:0.000} ms, {times[Frames * 99 / 100]:0.000} ms in one of a "
+                + $"hundred, {times[^1]:0.00} ms at worst");
     }
 
     private void Change(int count)
@@ -98,7 +101,8 @@ internal sealed class SavesBench : IDisposable
         for (int change = 0; change < count; change++)
         {
             var building = buildings[Random.Shared.Next(buildings.Length)];
-            (building.PositionTileX, building.PositionTileZ, building.ProduceTimeStart, building.ProduceTimeFinish) = (change, -change, now, now + 1000);
+            (building.PositionTileX, building.PositionTileZ, building.ProduceTimeStart, building.ProduceTimeFinish) =
+                (change, -change, now, now + 1000);
             building.ConstructTimeFinished = now;
         }
     }

@@ -7,12 +7,15 @@ namespace Bench;
 /// <summary>What a sprite costs as an object of the scene, against the bare draw order and the raw upload of its corners.</summary>
 internal static class SpritesBench
 {
-    private static readonly AtlasSprite Picture = new("leaf", new Texture("leaf", new Picture(64, 64, new byte[64 * 64 * 4])), new RectInt(0, 0, 64, 64), default, default, new Vector2(32), 0.5f);
+    private static readonly AtlasSprite Picture = new("leaf", new Texture("leaf", new Picture(64, 64, new byte[64 * 64 * 4])),
+        new RectInt(0, 0, 64, 64), default, default, new Vector2(32), 0.5f);
 
     public static void Run()
     {
         using var window = SdlBackend.Open("Benchmark", 1920, 1080, paced: false);
-        Console.WriteLine("Microseconds of CPU time for a frame. \"Order\" sorts and submits ready corners; the objects of the scene may cost twice that.");
+        Console.WriteLine(
+            "Microseconds of CPU time for a frame. \"Order\" sorts and submits ready corners; "
+                + "the objects of the scene may cost twice that.");
         Console.WriteLine("sprites | upload | order | objects  a tenth moves  all move | bytes allocated");
         // What runs for the first time is slow.
         MeasureOrder(window, 100);
@@ -21,7 +24,8 @@ internal static class SpritesBench
         {
             var (upload, order) = MeasureOrder(window, count);
             var (still, allocated) = MeasureObjects(count, moving: 0);
-            Console.WriteLine($"{count,7} | {upload,6:0} | {order,5:0} | {still,7:0} {MeasureObjects(count, count / 10).Time,14:0} {MeasureObjects(count, count).Time,9:0} | {allocated,6:0}");
+            Console.WriteLine(
+                $"{count,7} | {upload,6:0} | {order,5:0} | {still,7:0} {MeasureObjects(count, count / 10).Time,14:0} {MeasureObjects(count, count).Time,9:0} | {allocated,6:0}");
         }
     }
 

@@ -21,7 +21,10 @@ internal static class StartBench
         for (int i = 0; i < Starts; i++)
         {
             var watch = Stopwatch.StartNew();
-            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, Environment.ProcessPath!.EndsWith("dotnet", StringComparison.Ordinal) ? [typeof(StartBench).Assembly.Location, Child] : [Child]) { RedirectStandardOutput = true })!;
+            using var game = Process.Start(
+                new ProcessStartInfo(Environment.ProcessPath!, Environment.ProcessPath!.EndsWith("dotnet", StringComparison.Ordinal)
+                    ? [typeof(StartBench).Assembly.Location, Child]
+                    : [Child]) { RedirectStandardOutput = true })!;
             game.StandardOutput.ReadLine();
             pictures.Add(watch.Elapsed.TotalSeconds);
             cost = game.StandardOutput.ReadLine() ?? "";
@@ -30,7 +33,9 @@ internal static class StartBench
             if (game.ExitCode != 0)
                 throw new StartUpException("The game did not start: nothing was measured.");
         }
-        Console.WriteLine($"From start to the loading picture: {Middle(pictures):0.00} s (limit 1 s); to the first playable frame: {Middle(games):0.00} s (limit 3 s); {cost}");
+        Console.WriteLine(
+            $"From start to the loading picture: {Middle(pictures):0.00} s (limit 1 s); "
+                + $"to the first playable frame: {Middle(games):0.00} s (limit 3 s); {cost}");
     }
 
     public static void ShowFirstFrame()
@@ -51,7 +56,9 @@ internal static class StartBench
                 loop.Step((float)(watch.Elapsed.TotalSeconds - loop.Time));
             loop.Step((float)(watch.Elapsed.TotalSeconds - loop.Time));
             using var self = Process.GetCurrentProcess();
-            Console.WriteLine($"{self.TotalProcessorTime.TotalSeconds:0.00} s of CPU time, {self.WorkingSet64 >> 20} MB of memory, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of them managed");
+            Console.WriteLine(
+                $"{self.TotalProcessorTime.TotalSeconds:0.00} s of CPU time, {self.WorkingSet64 >> 20} MB of "
+                    + $"memory, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of them managed");
         }
         Directory.Delete(folder, recursive: true);
     }

@@ -39,12 +39,15 @@ internal static class UiBench
                 loop.Step(1 / 60f);
                 watch.Lap(0);
                 backend.Begin(default);
-                backend.DrawTriangles(Texture(), headless.Frame.Vertices[..Math.Min(headless.Frame.Vertices.Length, Batcher.ChunkSize)], headless.Frame.Indices[..3]);
+                backend.DrawTriangles(Texture(), headless.Frame.Vertices[..Math.Min(headless.Frame.Vertices.Length, Batcher.ChunkSize)],
+                    headless.Frame.Indices[..3]);
                 watch.Skip();
                 backend.UploadFrame();
                 watch.Lap(1);
             });
-            Console.WriteLine($"{what,18}: {watch.Median(0),5:0} | upload {watch.Median(1),4:0} | {headless.Frame.Vertices.Length / 4} rectangles, {headless.Frame.Batches.Count} draw calls, {watch.AllocatedPerFrame:0} bytes allocated");
+            Console.WriteLine(
+                $"{what,18}: {watch.Median(0),5:0} | upload {watch.Median(1),4:0} | {headless.Frame.Vertices.Length / 4} "
+                    + $"rectangles, {headless.Frame.Batches.Count} draw calls, {watch.AllocatedPerFrame:0} bytes allocated");
         }
     }
 

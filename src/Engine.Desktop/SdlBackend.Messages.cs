@@ -10,12 +10,15 @@ public sealed unsafe partial class SdlBackend
     public static void ShowFailure(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
-    /// <summary>As the desktop does it. Where it has no notices, the window asks for attention, or the player reads a box before it closes.</summary>
+    /// <summary>
+    /// As the desktop does it. Where it has no notices, the window asks for attention, or the player reads a box before it closes.
+    /// </summary>
     public void Notify(string title, string text)
     {
         string[]? command =
             OperatingSystem.IsLinux() ? ["notify-send", "--", title, text]
-            : OperatingSystem.IsMacOS() ? ["osascript", "-e", "on run {t, m}", "-e", "display notification m with title t", "-e", "end run", title, text]
+            : OperatingSystem.IsMacOS()
+                ? ["osascript", "-e", "on run {t, m}", "-e", "display notification m with title t", "-e", "end run", title, text]
             : null;
         if (command != null && TryRun(command))
             return;

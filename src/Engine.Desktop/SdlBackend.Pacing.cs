@@ -11,7 +11,9 @@ public sealed unsafe partial class SdlBackend
     private int swapInterval = -1;
     private ulong lastFrame;
 
-    /// <summary>Shows the frame and waits until the next one is due. The screen sets the pace; the delay is for screens that do not hold the loop.</summary>
+    /// <summary>
+    /// Shows the frame and waits until the next one is due. The screen sets the pace; the delay is for screens that do not hold the loop.
+    /// </summary>
     private void ShowFrame()
     {
         var (interval, rate) = Pace();

@@ -54,7 +54,8 @@ public sealed unsafe partial class SdlBackend
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.Frame);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to.Frame);
-        gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, to.Width, to.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, to.Width, to.Height, ClearBufferMask.ColorBufferBit,
+            BlitFramebufferFilter.Linear);
     }
 
     private void Resize(Vector2 size)
@@ -65,9 +66,11 @@ public sealed unsafe partial class SdlBackend
             ref var next = ref smaller[i];
             (next.Width, next.Height) = (Math.Max(1, (int)size.X >> Math.Min(i + 1, 2)), Math.Max(1, (int)size.Y >> Math.Min(i + 1, 2)));
             gl.BindTexture(TextureTarget.Texture2D, next.Texture);
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)next.Width, (uint)next.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)next.Width, (uint)next.Height, 0, PixelFormat.Rgba,
+                PixelType.UnsignedByte, null);
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, next.Frame);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, next.Texture, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D,
+                next.Texture, 0);
         }
     }
 }

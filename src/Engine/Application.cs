@@ -12,7 +12,9 @@ public static class Application
     /// <summary>Shows a page in the player's browser.</summary>
     public static void OpenAddress(string address) => Scene.Backend.OpenAddress(address);
 
-    /// <summary>Says something to the player where he is looking: in the game or, while it is minimised or after its end, on his desktop.</summary>
+    /// <summary>
+    /// Says something to the player where he is looking: in the game or, while it is minimised or after its end, on his desktop.
+    /// </summary>
     public static void Notify(string title, string text)
     {
         if (Scene.Backend.Suspended || Scene.Backend.CloseRequested)

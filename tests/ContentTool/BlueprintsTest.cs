@@ -32,7 +32,8 @@ public sealed class BlueprintsTest
     public void RewardsThatVanishOnTheirWayAreTold(int seconds, int faults)
     {
         Directory.CreateDirectory($"{folder}/blueprints/Sprites");
-        File.WriteAllText($"{folder}/blueprints/Sprites/coins.xml", $"""<object><RewardSpritesDisplayObject/><ConditionTimedDestruction PresetTimer="{seconds}"/></object>""");
+        File.WriteAllText($"{folder}/blueprints/Sprites/coins.xml",
+            $"""<object><RewardSpritesDisplayObject/><ConditionTimedDestruction PresetTimer="{seconds}"/></object>""");
         Assert.That(new RewardsHaveTimeToArrive().Faults(folder).Count(), Is.EqualTo(faults));
     }
 }

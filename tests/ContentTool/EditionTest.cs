@@ -73,7 +73,8 @@ public sealed class EditionTest
     public void TheStartMapSaysWhichWayThingsLookAndWhatIsRipe()
     {
         using var tiny = new TinyEdition();
-        var edition = tiny.Read("decoration hedge\nstart 1\n    place hedge: 3 -4 ripe\n    letter H: hedge turned\n    map: 1 -1\n        ..\n        .H");
+        var edition = tiny.Read(
+            "decoration hedge\nstart 1\n    place hedge: 3 -4 ripe\n    letter H: hedge turned\n    map: 1 -1\n        ..\n        .H");
         string start = Encoding.UTF8.GetString(edition.Files().Single(file => file.Name == "Model/Transaction/1").Content);
         Assert.That(start, Does.Contain("\"P27\":3,\"P28\":-4,\"P76\":1,\"P75\":1").And.Contain("\"P27\":2,\"P28\":-2,\"P26\":1"));
         Assert.That(edition.Faults, Is.Empty);
@@ -109,12 +110,15 @@ public sealed class EditionTest
 
     [TestCase("invariant", "\"Don't!\" he said...", "“Don’t!” he said…")]
     [TestCase("fr-FR", "« C'est ça ! »", "«\u00A0C’est ça\u00A0!\u00A0»")]
-    public void TextsAreSetProperly(string locale, string typed, string seen) => Assert.That(Typography.Set(typed, locale), Is.EqualTo(seen));
+    public void TextsAreSetProperly(string locale, string typed, string seen) =>
+        Assert.That(Typography.Set(typed, locale), Is.EqualTo(seen));
 
     private static string Build(TinyEdition tiny, string source)
     {
         var edition = tiny.Read(source);
-        string data = string.Concat(edition.Files().Where(file => file.Name.StartsWith("Model/Data", StringComparison.Ordinal)).Select(file => Encoding.UTF8.GetString(file.Content)));
+        string data = string.Concat(
+            edition.Files().Where(file => file.Name.StartsWith("Model/Data", StringComparison.Ordinal))
+                .Select(file => Encoding.UTF8.GetString(file.Content)));
         Assert.That(edition.Faults, Is.Empty);
         edition.KeepNumbers();
         return data;

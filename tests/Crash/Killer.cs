@@ -20,7 +20,8 @@ internal sealed class Killer(string mode)
     /// <param name="lanes">So many players at once, each with a folder of his own.</param>
     public void Run(int kills, int lanes) => Task.WaitAll(
         Enumerable.Range(0, lanes).Select(lane => Task.Factory.StartNew(
-            () => RunLane((kills + lane) / lanes), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default)).ToArray());
+            () => RunLane((kills + lane) / lanes), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default))
+                .ToArray());
 
     private void RunLane(int starts)
     {
@@ -32,7 +33,9 @@ internal sealed class Killer(string mode)
             bool last = start == starts;
             File.Delete(ballast);
             using var process = Start(folder, mode == "patient" ? mode : "hasty");
-            var life = mode == "patient" ? TimeSpan.FromSeconds(Random.Shared.Next(100)) : TimeSpan.FromMilliseconds(Random.Shared.Next(100, 2500));
+            var life = mode == "patient"
+                ? TimeSpan.FromSeconds(Random.Shared.Next(100))
+                : TimeSpan.FromMilliseconds(Random.Shared.Next(100, 2500));
             // Every other game dies by what it has done since its first save, however slow the computer is.
             int deeds = mode != "patient" && !last && start % 2 == 1 ? Random.Shared.Next(5, 200) : -1;
             if (last || deeds > 0)
@@ -87,7 +90,10 @@ internal sealed class Killer(string mode)
     }
 
     private static Process Start(string folder, string manner) => Process.Start(
-        new ProcessStartInfo("dotnet", ["exec", typeof(Killer).Assembly.Location, "play", folder, manner]) { RedirectStandardOutput = true })!;
+        new ProcessStartInfo("dotnet", ["exec", typeof(Killer).Assembly.Location, "play", folder, manner])
+        {
+            RedirectStandardOutput = true,
+        })!;
 
     private static void Fill(string ballast)
     {

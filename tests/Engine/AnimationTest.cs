@@ -51,14 +51,17 @@ public sealed class AnimationTest : ContentFixture
     {
         player.Play("jump");
         Run(13);
-        Assert.That((player.IsPlaying(), figure.Transform.LocalPosition, leg.Transform.LocalPosition.X), Is.EqualTo((false, new Vector3(100, 4, 0), 11f)));
+        Assert.That((player.IsPlaying(), figure.Transform.LocalPosition, leg.Transform.LocalPosition.X),
+            Is.EqualTo((false, new Vector3(100, 4, 0), 11f)));
         Assert.That(Read(), Is.EqualTo("Landed"));
         figure.Transform.LocalPosition = new Vector3(50, 0, 0);
         player.Play("jump");
         Run(5);
-        Assert.That(figure.Transform.LocalPosition, Is.EqualTo(new Vector3(50, 2, 0)).Using<Vector3>((a, b) => Vector3.Distance(a, b) < 1e-3f));
+        Assert.That(figure.Transform.LocalPosition,
+            Is.EqualTo(new Vector3(50, 2, 0)).Using<Vector3>((a, b) => Vector3.Distance(a, b) < 1e-3f));
         player.Play("wave");
-        Assert.That((figure.Transform.LocalPosition, leg.Transform.LocalPosition), Is.EqualTo((new Vector3(50, 0, 0), new Vector3(1, 4, 0))));
+        Assert.That((figure.Transform.LocalPosition, leg.Transform.LocalPosition),
+            Is.EqualTo((new Vector3(50, 0, 0), new Vector3(1, 4, 0))));
     }
 
     [Test]
@@ -74,7 +77,8 @@ public sealed class AnimationTest : ContentFixture
         Assert.That((leg.Transform.LocalPosition, player.IsPlaying("jump")), Is.EqualTo((new Vector3(1, 4, 0), false)));
         player.Blend("hide", 1);
         Run(10, seconds: 0.1f);
-        Assert.That((leg.ActiveSelf, leg.Transform.LocalScale, leg.Transform.LocalPosition.Y), Is.EqualTo((false, new Vector3(2, 2, 1), 4f)));
+        Assert.That((leg.ActiveSelf, leg.Transform.LocalScale, leg.Transform.LocalPosition.Y),
+            Is.EqualTo((false, new Vector3(2, 2, 1), 4f)));
         player.Blend("hide", 0);
         Assert.That((leg.ActiveSelf, leg.Transform.LocalScale), Is.EqualTo((true, Vector3.One)));
     }
@@ -102,7 +106,8 @@ public sealed class AnimationTest : ContentFixture
         Assert.That((player.Current, player["walk"].Speed), Is.EqualTo(("walk", 2f)));
         animator.Trigger("jump");
         Run(14);
-        Assert.That(Log.Where(line => !line.Contains(':', StringComparison.Ordinal)), Is.EqualTo(["idle", "walk", "jump", "Landed", "idle", "walk"]));
+        Assert.That(Log.Where(line => !line.Contains(':', StringComparison.Ordinal)),
+            Is.EqualTo(["idle", "walk", "jump", "Landed", "idle", "walk"]));
         Assert.That(animator.Play("fly"), Is.False);
     }
 
@@ -128,12 +133,15 @@ public sealed class AnimationTest : ContentFixture
 
     [TestCase("clips/bad.xml", "<clips>\n<clip name=\"a\">\n<track spin=\"0 1\"/></clip></clips>", "bad.xml:3: clip \"a\": ")]
     [TestCase("clips/bad.xml", "<clips>\n<clip/></clips>", "bad.xml:2: clip \"\": <clip> needs \"name\"")]
-    [TestCase("animators/bad.xml", "<animator>\n<state name=\"a\">\n<to state=\"b\"/></state></animator>", "bad.xml:3: there is no state \"b\"")]
-    [TestCase("animators/bad.xml", "<animator><state name=\"a\">\n<to state=\"a\" when=\"x > y\"/></state></animator>", "bad.xml:2: \"x > y\": a number has to follow")]
+    [TestCase("animators/bad.xml", "<animator>\n<state name=\"a\">\n<to state=\"b\"/></state></animator>",
+        "bad.xml:3: there is no state \"b\"")]
+    [TestCase("animators/bad.xml", "<animator><state name=\"a\">\n<to state=\"a\" when=\"x > y\"/></state></animator>",
+        "bad.xml:2: \"x > y\": a number has to follow")]
     public void FaultsAreNamedWithTheirPlace(string file, string text, string fault)
     {
         Write(file, text);
-        Assert.That(() => file[0] == 'c' ? Assets.Get<Clip[]>("bad") : (object)Assets.Get<AnimatorGraph>("bad"), Throws.TypeOf<AssetException>().With.Message.StartsWith(fault));
+        Assert.That(() => file[0] == 'c' ? Assets.Get<Clip[]>("bad") : (object)Assets.Get<AnimatorGraph>("bad"),
+            Throws.TypeOf<AssetException>().With.Message.StartsWith(fault));
     }
 
     [Test]

@@ -20,7 +20,8 @@ public sealed class AtlasTest
         var read = Atlas.Load(file);
         Assert.Multiple(() =>
         {
-            Assert.That(read.Sprites.Select(sprite => sprite with { Texture = pages[0] }), Is.EqualTo(sprites.Select(sprite => sprite with { Texture = pages[0] })));
+            Assert.That(read.Sprites.Select(sprite => sprite with { Texture = pages[0] }),
+                Is.EqualTo(sprites.Select(sprite => sprite with { Texture = pages[0] })));
             Assert.That(read.Get("button")!.Size, Is.EqualTo(new Vector2(0.5f, 0.25f)));
             foreach (var (sprite, page) in new[] { ("button", pages[1]), ("castle", pages[0]) })
                 Assert.That(read.Get(sprite)!.Texture.ReadPicture().PremultipliedRgba, Is.EqualTo(page.ReadPicture().PremultipliedRgba));

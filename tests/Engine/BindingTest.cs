@@ -22,7 +22,8 @@ public sealed class BindingTest : ContentFixture
             </object>
             """);
         var window = Blueprint.Create("boost");
-        var (label, bar, hint) = (window.GetBelow<UiLabel>()!, window.GetBelow<UiProgressBar>()!, window.FindBelow("hint", inactive: true)!);
+        var (label, bar, hint) =
+            (window.GetBelow<UiLabel>()!, window.GetBelow<UiProgressBar>()!, window.FindBelow("hint", inactive: true)!);
         var context = new Boost { Points = 4, Share = 0.5f };
         window.Get<DataContextHolder>()!.Context = context;
         Assert.That((label.Text, bar.Value, hint.ActiveSelf), Is.EqualTo(("8 points", 0.5f, true)));

@@ -36,14 +36,16 @@ public sealed class BlueprintTest : ContentFixture
         {
             Assert.That((window.Name, window.Active, ok.Name, label.Name), Is.EqualTo(("window", true, "ok", "label")));
             Assert.That((window.Layer, ok.Layer, list.Layer), Is.EqualTo((8, 5, 8)));
-            Assert.That((part.Text, part.Number, part.Ratio, part.Tint, part.Size, part.Days, part.Maybe), Is.EqualTo(("a, b", -3, 0.5f, new Color32(255, 128, 0, 64), new Vector2(3, 4), DayOfWeek.Monday, 7)));
+            Assert.That((part.Text, part.Number, part.Ratio, part.Tint, part.Size, part.Days, part.Maybe),
+                Is.EqualTo(("a, b", -3, 0.5f, new Color32(255, 128, 0, 64), new Vector2(3, 4), DayOfWeek.Monday, 7)));
             Assert.That(part.Numbers, Is.EqualTo([1, 2, 3]));
             Assert.That(part.Targets, Is.EqualTo([label, list]));
             Assert.That(part.Other, Is.SameAs(ok.Get<Part>()));
             Assert.That(part.Rows.Select(row => (row.Text, row.Target)), Is.EqualTo([("first", list), ("second", null)]));
             Assert.That(part.Template, Is.SameAs(Assets.Get<SceneObject>("UI/parts/button")).And.Property("Active").False);
             Assert.That(ok.GetAll<Part>().Select(p => p.Text), Is.EqualTo(["press", "more"]));
-            Assert.That((ok.Get<Part>()!.Label, label.ActiveSelf, label.Get<Part>()!.Text, label.Get<Part>()!.Label), Is.EqualTo((label, false, "OK", list)));
+            Assert.That((ok.Get<Part>()!.Label, label.ActiveSelf, label.Get<Part>()!.Text, label.Get<Part>()!.Label),
+                Is.EqualTo((label, false, "OK", list)));
             Assert.That(Vector3.Distance(ok.Transform.ToWorld(Vector3.UnitX), new Vector3(0, 2, 3)), Is.LessThan(1e-5f));
             Assert.That(label.Transform.LocalScale, Is.EqualTo(new Vector3(2)));
         });
@@ -60,7 +62,8 @@ public sealed class BlueprintTest : ContentFixture
         Assert.That((two.SharedMaterial.Queue, two.SharedMaterial.Scale, two.Bounds.Size.X), Is.EqualTo((2700, new Vector2(2, 3), 4f)));
         Assert.That((one.SharedMaterial, two.SharedMaterial), Is.EqualTo((Assets.Get<Material>("ice"), Assets.Get<Material>("sea"))));
         Write("materials/bad.xml", "<material Queue=\"x\"/>");
-        Assert.That(() => Assets.Get<Material>("bad"), Throws.TypeOf<AssetException>().With.Message.EqualTo("bad.xml:1: Queue: \"x\" is no Int32"));
+        Assert.That(() => Assets.Get<Material>("bad"),
+            Throws.TypeOf<AssetException>().With.Message.EqualTo("bad.xml:1: Queue: \"x\" is no Int32"));
     }
 
     [Test]

@@ -29,13 +29,15 @@ public sealed class CloneTest : SceneFixture
         script.Places[0] = outside.Transform;
         Assert.Multiple(() =>
         {
-            Assert.That((copy.Name, copy.Layer, copiedLeaf.Layer, copiedLeaf.ActiveSelf, copiedLeaf.Transform.LocalPosition), Is.EqualTo(("root", 5, 5, false, new Vector3(1, 2, 3))));
+            Assert.That((copy.Name, copy.Layer, copiedLeaf.Layer, copiedLeaf.ActiveSelf, copiedLeaf.Transform.LocalPosition),
+                Is.EqualTo(("root", 5, 5, false, new Vector3(1, 2, 3))));
             Assert.That(found.Object1, Is.SameAs(copiedLeaf));
             Assert.That(found.Places, Is.EqualTo([copiedLeaf.Transform, outside.Transform]));
             Assert.That(found.Scripts, Is.EqualTo([copiedLeaf.Get<Links>(), found]));
             Assert.That(found.Any, Is.SameAs(found));
             Assert.That((found.Data!.Target, found.Data.Text), Is.EqualTo((copiedLeaf, "x")));
-            Assert.That((found.Number, found.Forgotten, found.HasListeners, found.ByName.Count, found.Enabled), Is.EqualTo((7, 0, false, 0, false)));
+            Assert.That((found.Number, found.Forgotten, found.HasListeners, found.ByName.Count, found.Enabled),
+                Is.EqualTo((7, 0, false, 0, false)));
         });
     }
 

@@ -9,7 +9,8 @@ public sealed class CurveTest
     [TestCase("1 5, 2 7", -3f, 5f)]
     [TestCase("1 5, 2 7", 9f, 7f)]
     [TestCase("3 4", 0f, 4f)]
-    public void FollowsItsKeys(string keys, float time, float value) => Assert.That(Curve.Parse(keys).At(time), Is.EqualTo(value).Within(1e-4f));
+    public void FollowsItsKeys(string keys, float time, float value) =>
+        Assert.That(Curve.Parse(keys).At(time), Is.EqualTo(value).Within(1e-4f));
 
     [TestCase("0 1 2")]
     [TestCase("1 0, 1 2")]

@@ -60,7 +60,8 @@ public sealed class LifeCycleTest : SceneFixture
         root.SetActive(true);
         Assert.That(Read(), Is.EqualTo("0.create 0.enable 1.create 1.enable 1.disable 2.create 2.enable 3.create 3.enable"));
         Run(2);
-        Assert.That(Read(), Is.EqualTo("0.start 2.start 3.start 0.update 2.update 3.disable 0.late 2.late 2.disable 2.destroy 0.update 0.late"));
+        Assert.That(
+            Read(), Is.EqualTo("0.start 2.start 3.start 0.update 2.update 3.disable 0.late 2.late 2.disable 2.destroy 0.update 0.late"));
     }
 
     [Test]

@@ -12,7 +12,8 @@ public sealed class PreferencesTest
         Preferences.Save();
         Preferences.Set("count", 4);
         Preferences.Open(file);
-        Assert.That((Preferences.Get("name"), Preferences.Get("count", 0), Preferences.Get("name", 7), Preferences.Get("none")), Is.EqualTo(("Ж\n", 3, 7, "")));
+        Assert.That((Preferences.Get("name"), Preferences.Get("count", 0), Preferences.Get("name", 7), Preferences.Get("none")),
+            Is.EqualTo(("Ж\n", 3, 7, "")));
         File.WriteAllText(file, "{");
         Preferences.Open(file);
         Assert.That(Preferences.Get("name"), Is.Empty);

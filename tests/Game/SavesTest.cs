@@ -111,5 +111,7 @@ public sealed class SavesTest
         .Select(group => $"{group.EntityType.Name}: {string.Join(' ', group.GetStrictStoreList().Select(Describe).Order())}"));
 
     private static string Describe(RootItem item) =>
-        item is ResourceItem resource ? $"{item.Id}/{resource.StockAmount}" : item is TileObjectItem building ? $"{item.Id}@{building.PositionTileX},{building.PositionTileZ}" : $"{item.Id}";
+        item is ResourceItem resource
+            ? $"{item.Id}/{resource.StockAmount}"
+            : item is TileObjectItem building ? $"{item.Id}@{building.PositionTileX},{building.PositionTileZ}" : $"{item.Id}";
 }

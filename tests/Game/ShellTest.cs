@@ -41,7 +41,8 @@ public sealed class ShellTest
     public void SettingsWithoutSenseStopNobody(string? locale)
     {
         File.WriteAllText(
-            Path.Combine(folder, "preferences.json"), JsonSerializer.Serialize(new Dictionary<string, string?> { ["_settings_300"] = locale }));
+            Path.Combine(folder, "preferences.json"),
+            JsonSerializer.Serialize(new Dictionary<string, string?> { ["_settings_300"] = locale }));
         using var game = HeadlessGame.Open(folder);
         Assert.That(game.Game.I18nManager.Language, Is.Not.Empty);
     }

@@ -9,9 +9,11 @@ public sealed class TextTest
     {
         var loader = new I18nBinaryLoader();
         loader.AddLocale("invariant", Convert.FromHexString(
-            "01000000" + "01000000" + "61" + "01000000" + "62" + "01000000" + "78" + "ffffffff" + "01000000" + "62" + "00000000" + "01000000" + "79" + "02000000" + "7973"));
+            "01000000" + "01000000" + "61" + "01000000" + "62" + "01000000" + "78" + "ffffffff" + "01000000" + "62" + "00000000"
+                + "01000000" + "79" + "02000000" + "7973"));
         var texts = new I18nManager(loader);
-        Assert.That(new[] { texts.GetText("a"), texts.GetText("b", 1), texts.GetText("b", 3), texts.GetText("c") }, Is.EqualTo(["x", "y", "ys", "c"]));
+        Assert.That(new[] { texts.GetText("a"), texts.GetText("b", 1), texts.GetText("b", 3), texts.GetText("c") },
+            Is.EqualTo(["x", "y", "ys", "c"]));
         Assert.That(texts.GetDialogueSequenceTags("a", 5), Is.EqualTo(["a", "b"]));
     }
 

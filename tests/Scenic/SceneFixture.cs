@@ -24,7 +24,8 @@ public abstract class SceneFixture
 
     protected void Point(float x, float y, bool down = false, bool held = false, bool up = false)
     {
-        (Backend.Input.Pointer, Backend.Input.MouseDown, Backend.Input.MouseHeld, Backend.Input.MouseUp) = (new Vector2(x, y), down, held, up);
+        (Backend.Input.Pointer, Backend.Input.MouseDown, Backend.Input.MouseHeld, Backend.Input.MouseUp) =
+            (new Vector2(x, y), down, held, up);
         Loop.Step(0.1f);
     }
 }

@@ -26,7 +26,8 @@ internal sealed partial class Kit
         Paint hide = 0xFFF6E6, muzzle = 0xFFB9A4;
         Legs(0.075f, 0.12f, 0.18f, 0.028f, hide, Colors.DarkTimber);
         At(0, 0.255f, 0).Ball(0.130f, 0.125f, 0.205f, hide, 12);
-        foreach (var (x, y, z, r) in ((float, float, float, float)[])[(0.07f, 0.29f, 0.08f, 0.085f), (-0.065f, 0.29f, -0.04f, 0.09f), (0.08f, 0.25f, -0.11f, 0.06f), (-0.07f, 0.25f, 0.13f, 0.06f)])
+        foreach (var (x, y, z, r) in ((float, float, float, float)[])[(0.07f, 0.29f, 0.08f, 0.085f), (-0.065f, 0.29f, -0.04f, 0.09f),
+            (0.08f, 0.25f, -0.11f, 0.06f), (-0.07f, 0.25f, 0.13f, 0.06f)])
             At(x, y, z).Ball(r, r * 0.95f, r, patches, 9);
         At(0, 0.155f, 0.09f).Ball(0.05f, 0.035f, 0.05f, muzzle, 7);
         Rope(hide, 0.012f, 0.010f, new(0, 0.32f, 0.20f), new(0.03f, 0.26f, 0.25f), new(0.02f, 0.15f, 0.25f));
@@ -40,7 +41,8 @@ internal sealed partial class Kit
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             head.At(side * 0.10f, 0.03f, 0.01f).Lean(side * 20).Ball(0.045f, 0.022f, 0.018f, side > 0 ? patches : hide, 7);
-            head.At(side * 0.045f, 0.07f, 0).Lean(-side * 25).Turned(Colors.Cream.To(Colors.Straw, 0.4f), 0.004f, (0.017f, 0), (0.012f, 0.03f), (0, 0.055f));
+            head.At(side * 0.045f, 0.07f, 0).Lean(-side * 25)
+                .Turned(Colors.Cream.To(Colors.Straw, 0.4f), 0.004f, (0.017f, 0), (0.012f, 0.03f), (0, 0.055f));
             head.At(side * 0.024f, -0.028f, -0.118f).Ball(0.010f, 0.012f, 0.006f, muzzle.To(Colors.DarkTimber, 0.5f), 5);
         }
         head.At(0, -0.085f, 0.01f).Ball(0.026f, 0.03f, 0.026f, Colors.Gold, 7);
@@ -54,18 +56,22 @@ internal sealed partial class Kit
         for (int i = 0; i < 34; i++)
         {
             float y = 1 - 2 * (i + 0.5f) / 34, r = MathF.Sqrt(1 - y * y), a = i * 2.3999632f;
-            At(MathF.Cos(a) * r * 0.115f, 0.205f + y * 0.1f, MathF.Sin(a) * r * 0.155f).Ball(Random(0.036f, 0.046f), Vary(fleece, 0.05f), 5);
+            At(MathF.Cos(a) * r * 0.115f, 0.205f + y * 0.1f, MathF.Sin(a) * r * 0.155f)
+                .Ball(Random(0.036f, 0.046f), Vary(fleece, 0.05f), 5);
         }
         var head = grazes ? At(0, 0.11f, -0.20f).Nod(-30) : At(0, 0.275f, -0.175f);
         head.Ball(0.055f, 0.062f, 0.07f, face, 9);
         head.At(0, 0.045f, 0.01f).Ball(0.055f, 0.038f, 0.05f, fleece, 7);
         head.Gaze(0.033f, 0.008f, -0.052f, 0.015f);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) head.At(side * 0.07f, 0.015f, 0.015f).Lean(-side * 20).Ball(0.034f, 0.016f, 0.018f, face, 6);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            head.At(side * 0.07f, 0.015f, 0.015f).Lean(-side * 20).Ball(0.034f, 0.016f, 0.018f, face, 6);
     }
 
     public void Donkey(bool statue = false)
     {
-        Paint coat = statue ? Colors.Gold with { Gloss = 0.5f } : 0x9C9AA8, light = statue ? coat : 0xEDE3DA, mane = statue ? coat : 0x55505E;
+        Paint coat = statue ? Colors.Gold with { Gloss = 0.5f } : 0x9C9AA8, light = statue ? coat : 0xEDE3DA, mane = statue
+            ? coat
+            : 0x55505E;
         Legs(0.07f, 0.12f, 0.2f, 0.026f, coat, mane);
         At(0, 0.28f, 0).Ball(0.115f, 0.11f, 0.2f, coat, 12);
         At(0, 0.245f, 0).Ball(0.10f, 0.095f, 0.16f, light, 10);
@@ -101,7 +107,8 @@ internal sealed partial class Kit
         for (int i = 0; i < 7; i++)
         {
             float t = i / 7f, r = 0.135f * MathF.Sqrt(1 - t * t * 0.93f);
-            hive.At(0, 0.028f + i * 0.036f, 0).Turned(Vary(Colors.Straw, 0.18f), 0.012f, (r * 0.9f, -0.02f), (r, -0.012f), (r, 0.012f), (r * 0.9f, 0.022f));
+            hive.At(0, 0.028f + i * 0.036f, 0)
+                .Turned(Vary(Colors.Straw, 0.18f), 0.012f, (r * 0.9f, -0.02f), (r, -0.012f), (r, 0.012f), (r * 0.9f, 0.022f));
         }
         hive.At(0, 0.265f, 0).Ball(0.045f, 0.025f, 0.045f, Colors.Straw, 7);
         hive.At(0, 0.015f, -0.125f).Plate(Arch(0.06f, 0.055f), 0.014f, Colors.DarkTimber, 0.004f);
@@ -110,7 +117,8 @@ internal sealed partial class Kit
     public void Bee()
     {
         for (int i = 0; i < 3; i++) At(0, 0, (i - 1) * 0.014f).Ball(0.019f, 0.018f, 0.013f, i == 1 ? Colors.DarkTimber : Colors.Gold, 6);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) At(side * 0.02f, 0.02f, 0).Lean(side * 30).Ball(0.022f, 0.005f, 0.013f, Colors.White, 6);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            At(side * 0.02f, 0.02f, 0).Lean(side * 30).Ball(0.022f, 0.005f, 0.013f, Colors.White, 6);
     }
 
     public void Hay(float radius = 0.13f, float length = 0.2f)
@@ -118,9 +126,15 @@ internal sealed partial class Kit
         var bale = At(-length / 2, radius, 0).Lean(-90);
         bale.Turned(Colors.Straw.To(Colors.Plank, 0.2f), 0.02f, (0, 0), (radius, 0), (radius, length), (0, length));
         for (int i = 0; i < 70; i++)
-            bale.Turn(Random(0, 4)).At(0, Random(0.01f, length - 0.02f), -radius).Lean(Random(60, 120)).Box(0.008f, Random(0.05f, 0.1f), 0.01f, Vary(Colors.Straw, 0.25f), 0.002f);
-        foreach (float y in (ReadOnlySpan<float>)[0.25f, 0.72f]) bale.At(0, length * y, 0).Turned(Colors.Plank, 0.004f, (radius * 0.98f, 0), (radius * 1.03f, 0.003f), (radius * 1.03f, 0.018f), (radius * 0.98f, 0.02f));
-        for (int i = 1; i < 4; i++) bale.At(0, length + 0.001f, 0).Turned(Vary(Colors.Straw, 0.2f), 0.002f, (radius * (0.28f * i - 0.1f), 0), (radius * 0.28f * i, 0.006f), (radius * (0.28f * i + 0.05f), 0));
+            bale.Turn(Random(0, 4)).At(0, Random(0.01f, length - 0.02f), -radius).Lean(Random(60, 120))
+                .Box(0.008f, Random(0.05f, 0.1f), 0.01f, Vary(Colors.Straw, 0.25f), 0.002f);
+        foreach (float y in (ReadOnlySpan<float>)[0.25f, 0.72f])
+            bale.At(0, length * y, 0).Turned(Colors.Plank, 0.004f, (radius * 0.98f, 0), (radius * 1.03f, 0.003f), (radius * 1.03f, 0.018f),
+                (radius * 0.98f, 0.02f));
+        for (int i = 1; i < 4; i++)
+            bale.At(0, length + 0.001f, 0)
+                .Turned(Vary(Colors.Straw, 0.2f), 0.002f, (radius * (0.28f * i - 0.1f), 0), (radius * 0.28f * i, 0.006f),
+                    (radius * (0.28f * i + 0.05f), 0));
     }
 
     /// <summary>A woven basket, filled if goods are given.</summary>
@@ -130,7 +144,9 @@ internal sealed partial class Kit
         for (int i = 0; i < 4; i++)
         {
             float r = radius * (0.82f + 0.07f * i);
-            At(0, radius * (0.14f + 0.27f * i), 0).Turned(Vary(wicker, 0.12f), 0.01f, (r * 0.93f, -radius * 0.14f), (r, -radius * 0.08f), (r, radius * 0.08f), (r * 0.93f, radius * 0.14f));
+            At(0, radius * (0.14f + 0.27f * i), 0)
+                .Turned(Vary(wicker, 0.12f), 0.01f, (r * 0.93f, -radius * 0.14f), (r, -radius * 0.08f), (r, radius * 0.08f),
+                    (r * 0.93f, radius * 0.14f));
         }
         At(0, radius * 0.85f, 0).Turned(wicker.To(DarkWood, 0.4f), 0.002f, (radius, 0), (0, 0.001f));
         if (goods is not { } color) return;
@@ -146,8 +162,10 @@ internal sealed partial class Kit
         var wood = Vary(Colors.Plank);
         Turned(wood, 0.006f, (radius * 0.8f, 0), (radius, radius * 1.7f), (radius * 0.86f, radius * 1.7f), (radius * 0.8f, radius * 1.35f));
         At(0, radius * 1.4f, 0).Turned(inside ?? wood.To(DarkWood, 0.4f), 0.002f, (radius * 0.9f, 0), (0, 0.001f));
-        At(0, radius * 0.5f, 0).Turned(Colors.Iron, 0.003f, (radius * 0.88f, 0), (radius * 0.93f, 0.002f), (radius * 0.95f, 0.016f), (radius * 0.88f, 0.018f));
-        Rope(Colors.Iron, 0.006f, 0.006f, new(-radius, radius * 1.6f, 0), new(-radius * 0.6f, radius * 2.5f, 0.02f), new(radius * 0.6f, radius * 2.5f, 0.02f), new(radius, radius * 1.6f, 0));
+        At(0, radius * 0.5f, 0).Turned(Colors.Iron, 0.003f, (radius * 0.88f, 0), (radius * 0.93f, 0.002f), (radius * 0.95f, 0.016f),
+            (radius * 0.88f, 0.018f));
+        Rope(Colors.Iron, 0.006f, 0.006f, new(-radius, radius * 1.6f, 0), new(-radius * 0.6f, radius * 2.5f, 0.02f),
+            new(radius * 0.6f, radius * 2.5f, 0.02f), new(radius, radius * 1.6f, 0));
     }
 
     /// <summary>A trough or a bed with sides of planks.</summary>
@@ -170,7 +188,8 @@ internal sealed partial class Kit
     public void Wheel(float radius, Paint? paint = null)
     {
         var wood = paint ?? Colors.Timber;
-        Nod(-90).Turned(wood, 0.008f, (radius * 0.82f, -0.018f), (radius, -0.018f), (radius, 0.018f), (radius * 0.82f, 0.018f), (radius * 0.82f, -0.018f));
+        Nod(-90).Turned(wood, 0.008f, (radius * 0.82f, -0.018f), (radius, -0.018f), (radius, 0.018f), (radius * 0.82f, 0.018f),
+            (radius * 0.82f, -0.018f));
         for (int i = 0; i < 3; i++) Lean(i * 60).At(0, -radius * 0.9f, 0).Box(0.02f, radius * 1.8f, 0.016f, Vary(wood), 0.004f);
         Ball(radius * 0.22f, radius * 0.22f, 0.032f, Colors.Iron, 6);
     }
@@ -183,15 +202,19 @@ internal sealed partial class Kit
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             At(side * 0.18f, 0.13f, 0.03f).Turn(1).Wheel(0.13f);
-            Rope(Colors.Timber, 0.016f, 0.014f, new(side * 0.11f, 0.15f, -0.2f), new(side * 0.11f, 0.12f, -0.35f), new(side * 0.11f, 0.03f, -0.5f));
+            Rope(Colors.Timber, 0.016f, 0.014f, new(side * 0.11f, 0.15f, -0.2f), new(side * 0.11f, 0.12f, -0.35f),
+                new(side * 0.11f, 0.03f, -0.5f));
         }
         if (load is not { } color) return;
-        for (int i = 0; i < 20; i++) At((i % 4 - 1.5f) * 0.068f, 0.26f + (i is > 4 and < 15 && i % 4 is 1 or 2 ? 0.05f : 0), (i / 4 - 2) * 0.078f).Turn(Random(0, 4)).Ball(0.052f, 0.046f, 0.052f, Vary(color, 0.14f), 6);
+        for (int i = 0; i < 20; i++)
+            At((i % 4 - 1.5f) * 0.068f, 0.26f + (i is > 4 and < 15 && i % 4 is 1 or 2 ? 0.05f : 0), (i / 4 - 2) * 0.078f).Turn(Random(0, 4))
+                .Ball(0.052f, 0.046f, 0.052f, Vary(color, 0.14f), 6);
     }
 
     public void HoneyJar(float radius)
     {
-        Turned(new Paint(0xFFB52A, 0.8f), 0.014f, (radius * 0.9f, 0), (radius, radius * 0.3f), (radius, radius * 1.4f), (radius * 0.75f, radius * 1.7f), (0, radius * 1.7f));
+        Turned(new Paint(0xFFB52A, 0.8f), 0.014f, (radius * 0.9f, 0), (radius, radius * 0.3f), (radius, radius * 1.4f),
+            (radius * 0.75f, radius * 1.7f), (0, radius * 1.7f));
         At(0, radius * 1.65f, 0).Turned(Colors.Cream, 0.006f, (radius * 0.95f, 0), (radius * 0.8f, radius * 0.3f), (0, radius * 0.4f));
     }
 
@@ -203,21 +226,26 @@ internal sealed partial class Kit
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             At(side * 0.14f, 0.435f, 0).Ball(0.10f, 0.042f, 0.045f, Colors.Blue, 7);
-            for (int i = 0; i < 4; i++) At(side * 0.25f, 0.43f, 0).Lean(-side * (60 + i * 20)).Box(0.012f, 0.09f, 0.012f, Vary(Colors.Straw), 0.003f);
+            for (int i = 0; i < 4; i++)
+                At(side * 0.25f, 0.43f, 0).Lean(-side * (60 + i * 20)).Box(0.012f, 0.09f, 0.012f, Vary(Colors.Straw), 0.003f);
         }
-        At(0, 0.32f, -0.09f).Plate([new(-0.04f, -0.04f), new(0.04f, -0.04f), new(0.04f, 0.04f), new(-0.04f, 0.04f)], 0.02f, Colors.Orange, 0.006f);
+        At(0, 0.32f, -0.09f).Plate([new(-0.04f, -0.04f), new(0.04f, -0.04f), new(0.04f, 0.04f), new(-0.04f, 0.04f)], 0.02f,
+            Colors.Orange, 0.006f);
         var head = At(0, 0.58f, 0);
         head.Ball(0.095f, 0.09f, 0.09f, 0xF2D9A0, 9);
         head.Gaze(0.034f, 0.012f, -0.085f);
         head.At(0, -0.012f, -0.09f).Nod(-90).Turned(Colors.Orange, 0.004f, (0.016f, 0), (0, 0.06f));
-        head.At(0, 0.055f, 0).Turned(Colors.Straw.To(Colors.Plank, 0.3f), 0.01f, (0.16f, 0), (0.155f, 0.016f), (0.085f, 0.025f), (0.06f, 0.13f), (0, 0.15f));
+        head.At(0, 0.055f, 0).Turned(Colors.Straw.To(Colors.Plank, 0.3f), 0.01f, (0.16f, 0), (0.155f, 0.016f), (0.085f, 0.025f),
+            (0.06f, 0.13f), (0, 0.15f));
         head.At(0, 0.078f, 0).Turned(Colors.Red, 0.004f, (0.08f, 0), (0.088f, 0.002f), (0.082f, 0.026f), (0.07f, 0.028f));
     }
 
     public void LilyPad(bool flower)
     {
         Turned(Vary(Colors.Leaf.To(Colors.DeepLeaf, 0.3f)), 0.004f, (0.1f, 0), (0.1f, 0.008f), (0, 0.01f));
-        if (flower) for (int i = 0; i < 7; i++) Turn(i * 0.57f).At(0, 0.025f, -0.022f).Nod(-40).Ball(0.014f, 0.034f, 0.010f, i == 0 ? Colors.White : Colors.Pink.To(Colors.White, 0.5f), 5);
+        if (flower) for (int i = 0; i < 7; i++)
+            Turn(i * 0.57f).At(0, 0.025f, -0.022f).Nod(-40)
+                .Ball(0.014f, 0.034f, 0.010f, i == 0 ? Colors.White : Colors.Pink.To(Colors.White, 0.5f), 5);
     }
 
     public void Reed(float height)
@@ -230,9 +258,11 @@ internal sealed partial class Kit
     /// <summary>A landing stage along the current z direction.</summary>
     public void Jetty(float length)
     {
-        foreach (var (x, z) in ((float, float)[])[(-0.13f, -0.45f), (0.13f, -0.45f), (-0.13f, 0), (0.13f, 0)]) At(x, 0, z * length).Box(0.05f, 0.2f, 0.05f, Vary(Colors.Timber), 0.014f);
+        foreach (var (x, z) in ((float, float)[])[(-0.13f, -0.45f), (0.13f, -0.45f), (-0.13f, 0), (0.13f, 0)])
+            At(x, 0, z * length).Box(0.05f, 0.2f, 0.05f, Vary(Colors.Timber), 0.014f);
         int count = (int)(length / 0.085f);
-        for (int i = 0; i < count; i++) At(0, 0.12f, ((i + 0.5f) / count - 0.5f) * length).Box(0.34f, 0.028f, 0.075f, Vary(Colors.Plank, 0.16f), 0.008f);
+        for (int i = 0; i < count; i++)
+            At(0, 0.12f, ((i + 0.5f) / count - 0.5f) * length).Box(0.34f, 0.028f, 0.075f, Vary(Colors.Plank, 0.16f), 0.008f);
     }
 
     /// <summary>A tree whose branches hang to the ground.</summary>
@@ -245,7 +275,9 @@ internal sealed partial class Kit
         {
             var branch = tree.Turn(i * 2.4f / 1.5708f);
             float r = 0.2f + i % 3 * 0.09f, low = Random(0.22f, 0.5f);
-            for (float y = 0.95f; y > low; y -= 0.075f) branch.At(Random(-0.015f, 0.015f), y, -r - 0.10f * MathF.Sin((0.95f - y) * 2)).Ball(0.026f, 0.055f, 0.02f, Vary(((Paint)0x9CC84A).To(0x3F8A4A, 0.9f - y * 0.8f), 0.12f), 5);
+            for (float y = 0.95f; y > low; y -= 0.075f)
+                branch.At(Random(-0.015f, 0.015f), y, -r - 0.10f * MathF.Sin((0.95f - y) * 2))
+                    .Ball(0.026f, 0.055f, 0.02f, Vary(((Paint)0x9CC84A).To(0x3F8A4A, 0.9f - y * 0.8f), 0.12f), 5);
         }
     }
 }

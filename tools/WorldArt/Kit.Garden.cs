@@ -14,9 +14,14 @@ internal sealed partial class Kit
         {
             // Only the sides that can be seen.
             float pick = Random(0, length * height + length * depth + depth * height);
-            Vector3 p = pick < length * height ? new(Random(-0.5f, 0.5f), Random(0.02f, 1), -0.5f) : pick < length * (height + depth) ? new(Random(-0.5f, 0.5f), 1, Random(-0.5f, 0.5f)) : new(0.5f, Random(0.02f, 1), Random(-0.5f, 0.5f));
+            Vector3 p = pick < length * height
+                ? new(Random(-0.5f, 0.5f), Random(0.02f, 1), -0.5f)
+                : pick < length * (height + depth)
+                    ? new(Random(-0.5f, 0.5f), 1, Random(-0.5f, 0.5f))
+                    : new(0.5f, Random(0.02f, 1), Random(-0.5f, 0.5f));
             var away = p.Y >= 1 ? Vector3.UnitY : p.Z <= -0.5f ? -Vector3.UnitZ : Vector3.UnitX;
-            At(p.X * size.X, p.Y * size.Y, p.Z * size.Z).Sprig(away, Vary(dark.To(green, 0.35f + 0.65f * p.Y).To(light, p.Y >= 1 ? Random(0.2f, 0.6f) : 0), 0.1f));
+            At(p.X * size.X, p.Y * size.Y, p.Z * size.Z)
+                .Sprig(away, Vary(dark.To(green, 0.35f + 0.65f * p.Y).To(light, p.Y >= 1 ? Random(0.2f, 0.6f) : 0), 0.1f));
         }
     }
 
@@ -26,7 +31,9 @@ internal sealed partial class Kit
         var down = Vector3.Normalize(-Vector3.UnitY + away * 0.6f + new Vector3(Random(-.5f, .5f), 0, Random(-.5f, .5f)));
         var side = Vector3.Normalize(Vector3.Cross(away, down));
         float s = Random(0.035f, 0.055f);
-        Corner Tip(float along, float across, float lift) => new((down * along + side * across + away * lift) * s, Vector3.Normalize(away + down * along * 0.35f + side * across * 0.5f), paint.Linear);
+        Corner Tip(float along, float across, float lift) =>
+            new((down * along + side * across + away * lift) * s,
+                Vector3.Normalize(away + down * along * 0.35f + side * across * 0.5f), paint.Linear);
         Quad(Tip(-0.8f, 0, -0.1f), Tip(0.1f, -0.55f, 0.25f), Tip(1, 0, 0.1f), Tip(0.1f, 0.55f, 0.25f), paint);
     }
 
@@ -58,7 +65,9 @@ internal sealed partial class Kit
             var p = Point(i / 16f);
             var spot = At(p.X, MathF.Max(0.05f, p.Y), 0);
             spot.Foliage(0.065f, 0.065f, depth * 0.75f, Colors.Leaf, 0.036f);
-            for (int n = 0; n < 3; n++) spot.At(Random(-0.05f, 0.05f), Random(-0.02f, 0.06f), -depth * 0.7f + Random(0, 0.05f)).Rose(petals ?? Pick<Paint>(Colors.Pink, Colors.Pink, Colors.Red, Colors.White), 0.03f);
+            for (int n = 0; n < 3; n++)
+                spot.At(Random(-0.05f, 0.05f), Random(-0.02f, 0.06f), -depth * 0.7f + Random(0, 0.05f))
+                    .Rose(petals ?? Pick<Paint>(Colors.Pink, Colors.Pink, Colors.Red, Colors.White), 0.03f);
         }
     }
 
@@ -72,7 +81,8 @@ internal sealed partial class Kit
     public void Basin(float radius, bool jet = false, Paint? stone = null)
     {
         var rim = stone ?? Colors.Stone;
-        Turned(rim, 0.015f, (radius, 0), (radius, 0.1f), (radius * 1.07f, 0.12f), (radius * 1.07f, 0.16f), (radius * 0.86f, 0.16f), (radius * 0.84f, 0.08f));
+        Turned(rim, 0.015f, (radius, 0), (radius, 0.1f), (radius * 1.07f, 0.12f), (radius * 1.07f, 0.16f), (radius * 0.86f, 0.16f),
+            (radius * 0.84f, 0.08f));
         Tiles(Round(radius * 1.005f, radius * 1.005f, 0.1f), 1, 0.14f, rim.To(Colors.DarkStone, 0.2f), 0.018f, true, true);
         At(0, 0.125f, 0).Turned(Colors.Water, 0, (radius * 0.88f, 0), (0, 0.001f));
         if (jet) At(0, 0.12f, 0).Jet(radius * 1.3f, radius * 0.5f);
@@ -86,9 +96,11 @@ internal sealed partial class Kit
         for (int i = 0; i < 9; i++)
         {
             var fall = Turn(i * 4f / 9);
-            fall.Rope(water, 0.013f, 0.009f, new(0, height * 0.93f, 0), new(0, height, -reach * 0.3f), new(0, height * 0.75f, -reach * 0.75f), new(0, 0.02f, -reach));
+            fall.Rope(water, 0.013f, 0.009f, new(0, height * 0.93f, 0), new(0, height, -reach * 0.3f),
+                new(0, height * 0.75f, -reach * 0.75f), new(0, 0.02f, -reach));
             fall.At(0, 0.012f, -reach).Ball(0.035f, 0.01f, 0.035f, Colors.White, 6);
-            for (int n = 0; n < 2; n++) fall.At(Random(-0.03f, 0.03f), height * Random(0.5f, 1.1f), -reach * Random(0.3f, 0.9f)).Ball(0.011f, water, 5);
+            for (int n = 0; n < 2; n++)
+                fall.At(Random(-0.03f, 0.03f), height * Random(0.5f, 1.1f), -reach * Random(0.3f, 0.9f)).Ball(0.011f, water, 5);
         }
     }
 
@@ -107,7 +119,8 @@ internal sealed partial class Kit
             face.Tiles((u, v) => skin(u, v * 0.94f), Math.Max(4, (int)(height / 0.125f)), 0.13f, paint);
             face.Rope(paint.To(0xFFFFFF, 0.1f), 0.03f, 0.02f, [.. Enumerable.Range(0, 7).Select(i => skin(1, i / 6f * 0.97f))]);
         }
-        At(0, height * 0.93f, 0).Turned(Colors.Gold, 0.006f, (0.07f, 0), (0.075f, 0.03f), (0.02f, 0.09f), (0.04f, 0.13f), (0.04f, 0.16f), (0.01f, 0.19f), (0, 0.3f));
+        At(0, height * 0.93f, 0).Turned(Colors.Gold, 0.006f, (0.07f, 0), (0.075f, 0.03f), (0.02f, 0.09f), (0.04f, 0.13f), (0.04f, 0.16f),
+            (0.01f, 0.19f), (0, 0.3f));
     }
 
     /// <summary>A small round lantern of columns on top of a roof.</summary>
@@ -124,8 +137,10 @@ internal sealed partial class Kit
     {
         Turned(Colors.Iron, 0.006f, (radius * 0.9f, -0.04f), (radius * 1.45f, 0), (radius * 1.45f, 0.03f), (0, 0.03f));
         for (int i = 0; i < 12; i++) Turn(i / 3f).At(0, 0.03f, -radius * 1.36f).Box(0.014f, 0.12f, 0.014f, Colors.White, 0.004f);
-        At(0, 0.14f, 0).Turned(Colors.White, 0.004f, (radius * 1.34f, 0), (radius * 1.4f, 0), (radius * 1.4f, 0.016f), (radius * 1.34f, 0.016f));
-        At(0, 0.03f, 0).Turned(lit ? new Paint(0xFFE27A, 0.2f, 1.25f) : Colors.BlueGlass, 0.01f, (radius * 0.8f, 0), (radius * 0.8f, radius * 1.3f));
+        At(0, 0.14f, 0).Turned(Colors.White, 0.004f, (radius * 1.34f, 0), (radius * 1.4f, 0), (radius * 1.4f, 0.016f),
+            (radius * 1.34f, 0.016f));
+        At(0, 0.03f, 0).Turned(lit ? new Paint(0xFFE27A, 0.2f, 1.25f) : Colors.BlueGlass, 0.01f, (radius * 0.8f, 0),
+            (radius * 0.8f, radius * 1.3f));
         for (int i = 0; i < 8; i++) Turn(i / 2f).At(0, 0.03f, -radius * 0.82f).Box(0.018f, radius * 1.3f, 0.018f, Colors.White, 0.004f);
         At(0, 0.03f + radius * 1.3f, 0).ConeRoof(radius * 1.15f, radius * 1.4f, roof);
     }
@@ -136,8 +151,10 @@ internal sealed partial class Kit
         var anchor = Size(size).Nod(-14);
         anchor.Rope(iron, 0.06f, 0.05f, new(0, 0.05f, 0), new(0, 0.5f, 0), new(0, 0.95f, 0));
         anchor.At(0, 0.75f, 0).Box(0.5f, 0.08f, 0.08f, Colors.Timber, 0.02f);
-        anchor.Rope(iron, 0.05f, 0.05f, new(-0.42f, 0.32f, 0), new(-0.26f, 0.1f, 0), new(0, 0.03f, 0), new(0.26f, 0.1f, 0), new(0.42f, 0.32f, 0));
-        anchor.At(0, 1.03f, 0).Rope(iron, 0.03f, 0.03f, [.. Enumerable.Range(0, 9).Select(i => new Vector3(0.1f * MathF.Sin(i * 0.79f), 0.1f * MathF.Cos(i * 0.79f), 0))]);
+        anchor.Rope(iron, 0.05f, 0.05f, new(-0.42f, 0.32f, 0), new(-0.26f, 0.1f, 0), new(0, 0.03f, 0), new(0.26f, 0.1f, 0),
+            new(0.42f, 0.32f, 0));
+        anchor.At(0, 1.03f, 0).Rope(iron, 0.03f, 0.03f,
+            [.. Enumerable.Range(0, 9).Select(i => new Vector3(0.1f * MathF.Sin(i * 0.79f), 0.1f * MathF.Cos(i * 0.79f), 0))]);
     }
 
     public void Rowboat(Paint paint)
@@ -148,7 +165,8 @@ internal sealed partial class Kit
             return new(width * MathF.Cos(v * MathF.PI), 0.2f + z * z * 0.25f - 0.2f * MathF.Sin(v * MathF.PI), z);
         };
         Sheet(hull, 20, 10, paint, (_, v) => v is < 0.12f or > 0.88f ? Colors.Cream : paint);
-        At(0, 0.02f, 0).Sheet((u, v) => hull(0.06f + u * 0.88f, v) * new Vector3(0.9f, 1, 0.95f) + new Vector3(0, 0.012f, 0), 16, 8, Colors.Plank);
+        At(0, 0.02f, 0).Sheet((u, v) => hull(0.06f + u * 0.88f, v) * new Vector3(0.9f, 1, 0.95f) + new Vector3(0, 0.012f, 0), 16,
+            8, Colors.Plank);
         foreach (float z in (ReadOnlySpan<float>)[-0.2f, 0.16f]) At(0, 0.13f, z).Box(0.34f, 0.025f, 0.09f, Vary(Colors.Plank), 0.006f);
     }
 
@@ -159,7 +177,8 @@ internal sealed partial class Kit
         Vector3 Edge(float u, float inward)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * u);
-            float square = MathF.Pow(MathF.Pow(MathF.Abs(sin), 5) + MathF.Pow(MathF.Abs(cos), 5), -0.2f), wave = 0.93f + 0.09f * Noise.Smooth(new(sin * 4 + seed, 0, cos * 4));
+            float square = MathF.Pow(MathF.Pow(MathF.Abs(sin), 5) + MathF.Pow(MathF.Abs(cos), 5), -0.2f), wave =
+                0.93f + 0.09f * Noise.Smooth(new(sin * 4 + seed, 0, cos * 4));
             return new Vector3(sin * width / 2, 0, -cos * depth / 2) * (square * wave * inward);
         }
         Sheet((u, v) => Edge(u, 1 - v) + new Vector3(0, 0.018f * MathF.Min(1, v * 12), 0), 64, 10, paint, (u, v) =>

@@ -8,18 +8,23 @@ internal sealed partial class Kit
     {
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             foreach (int end in (ReadOnlySpan<int>)[-1, 1]) At(side * 0.12f, 0.06f, end * 0.09f).Turn(1).Wheel(0.055f, Colors.Iron);
-        for (int side = 0; side < 4; side++) Turn(side).At(0, 0.08f, side % 2 == 0 ? -0.16f : -0.12f).Nod(8).Box(side % 2 == 0 ? 0.25f : 0.33f, 0.19f, 0.03f, Vary(Colors.Plank), 0.01f);
+        for (int side = 0; side < 4; side++)
+            Turn(side).At(0, 0.08f, side % 2 == 0 ? -0.16f : -0.12f).Nod(8)
+                .Box(side % 2 == 0 ? 0.25f : 0.33f, 0.19f, 0.03f, Vary(Colors.Plank), 0.01f);
         At(0, 0.08f, 0).Box(0.22f, 0.12f, 0.3f, Colors.DarkTimber);
         foreach (float y in (ReadOnlySpan<float>)[0.10f, 0.22f]) At(0, y, 0).Box(0.28f, 0.025f, 0.37f, Colors.Iron, 0.008f);
         if (load is not { } color) return;
-        for (int i = 0; i < 12; i++) At((i % 3 - 1) * 0.075f, 0.25f + (i is 4 or 7 ? 0.06f : 0), (i / 3 - 1.5f) * 0.08f).Turn(Random(0, 4)).Ball(0.055f, 0.05f, 0.05f, Vary(color, 0.2f), 5);
+        for (int i = 0; i < 12; i++)
+            At((i % 3 - 1) * 0.075f, 0.25f + (i is 4 or 7 ? 0.06f : 0), (i / 3 - 1.5f) * 0.08f).Turn(Random(0, 4))
+                .Ball(0.055f, 0.05f, 0.05f, Vary(color, 0.2f), 5);
     }
 
     /// <summary>Rails on sleepers along the current z direction.</summary>
     public void Rails(float length)
     {
         int sleepers = (int)(length / 0.14f);
-        for (int i = 0; i < sleepers; i++) At(0, 0, (i + 0.5f - sleepers / 2f) * 0.14f).Box(0.34f, 0.025f, 0.065f, Vary(Colors.Timber), 0.01f);
+        for (int i = 0; i < sleepers; i++)
+            At(0, 0, (i + 0.5f - sleepers / 2f) * 0.14f).Box(0.34f, 0.025f, 0.065f, Vary(Colors.Timber), 0.01f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) At(side * 0.12f, 0.02f, 0).Box(0.022f, 0.03f, length, Colors.Iron, 0.006f);
     }
 
@@ -45,7 +50,10 @@ internal sealed partial class Kit
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * u);
             float r = MathF.Cos(v * MathF.PI / 2) * (0.92f + 0.16f * Noise.Smooth(new(sin * 1.7f + seed, v * 2, cos * 1.7f)));
-            return new(rx * r * sin, height * MathF.Sin(v * MathF.PI / 2) * (0.9f + 0.2f * Noise.Smooth(new(sin * 2, 5, cos * 2 + seed)) * (1 - v)), -rz * r * cos);
+            return new(
+                rx * r * sin,
+                height * MathF.Sin(v * MathF.PI / 2) * (0.9f + 0.2f * Noise.Smooth(new(sin * 2, 5, cos * 2 + seed)) * (1 - v)),
+                -rz * r * cos);
         };
         Sheet(skin, 40, 16, paint, (u, v) => paint.To(0x2E6A3A, 0.45f * (1 - v)).To(0xFFF07A, 0.12f * v));
         if (!grass) return;
@@ -71,23 +79,34 @@ internal sealed partial class Kit
                 {
                     float size = Random(0.8f, 1.3f), x = ((i + (row & 1) * 0.5f) / count - 0.5f) * across * 0.92f;
                     if (MathF.Abs(x) > across / 2) continue;
-                    Turn(side).At(x, row * height / rows, 0.1f - away + row * 0.03f).Turn(Random(-0.3f, 0.3f)).Lean(Random(-9, 9)).Box(across / count * 1.05f * size, height / rows * 1.1f * size, 0.3f, Vary(paint.To(Colors.DarkStone, 0.3f * (1 - row / (float)rows)), 0.14f), 0.05f);
+                    Turn(side)
+                        .At(x, row * height / rows, 0.1f - away + row * 0.03f)
+                        .Turn(Random(-0.3f, 0.3f))
+                        .Lean(Random(-9, 9))
+                        .Box(across / count * 1.05f * size, height / rows * 1.1f * size, 0.3f,
+                            Vary(paint.To(Colors.DarkStone, 0.3f * (1 - row / (float)rows)), 0.14f), 0.05f);
                 }
             }
-        for (int i = 0; i < 5; i++) At(Random(-0.35f, 0.35f) * width, height * 0.78f, Random(-0.25f, 0.3f) * depth).Turn(Random(0, 4)).Box(width * 0.35f, height * Random(0.18f, 0.34f), depth * 0.4f, Vary(paint, 0.1f), 0.06f);
+        for (int i = 0; i < 5; i++)
+            At(Random(-0.35f, 0.35f) * width, height * 0.78f, Random(-0.25f, 0.3f) * depth).Turn(Random(0, 4))
+                .Box(width * 0.35f, height * Random(0.18f, 0.34f), depth * 0.4f, Vary(paint, 0.1f), 0.06f);
     }
 
     public void Crystal(float size, Paint paint)
     {
         for (int i = 0; i < 5; i++)
-            Turn(i * 0.8f).Nod(i == 0 ? 0 : -26).Turned(Vary(paint, 0.12f) with { Gloss = 0.9f }, 0.01f, (size * 0.16f, 0), (size * 0.2f, size * (i == 0 ? 0.75f : 0.45f)), (0, size * (i == 0 ? 1 : 0.65f)));
+            Turn(i * 0.8f)
+                .Nod(i == 0 ? 0 : -26)
+                .Turned(Vary(paint, 0.12f) with { Gloss = 0.9f }, 0.01f, (size * 0.16f, 0), (size * 0.2f, size * (i == 0 ? 0.75f : 0.45f)),
+                    (0, size * (i == 0 ? 1 : 0.65f)));
     }
 
     /// <summary>A timbered way into the hill behind it.</summary>
     public void MineMouth(float width = 0.6f, float height = 0.7f)
     {
         At(0, 0, 0.02f).Plate(Arch(width, height), 0.03f, 0x2E2030, 0.01f);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) At(side * width * 0.52f, 0, -0.06f).Lean(side * 4).Box(0.11f, height * 0.95f, 0.14f, Vary(Colors.Timber), 0.025f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            At(side * width * 0.52f, 0, -0.06f).Lean(side * 4).Box(0.11f, height * 0.95f, 0.14f, Vary(Colors.Timber), 0.025f);
         At(0, height * 0.9f, -0.08f).Box(width * 1.4f, 0.13f, 0.18f, Vary(Colors.Timber), 0.025f);
         At(width * 0.42f, height * 0.5f, -0.16f).Lantern(0.32f);
     }
@@ -98,6 +117,8 @@ internal sealed partial class Kit
         var tool = Nod(14);
         tool.Rope(Colors.Plank, 0.013f, 0.012f, new(0, 0.05f, 0), new(0, 0.25f, 0), new(0, 0.45f, 0));
         if (pick) tool.At(0, 0.43f, 0).Rope(Colors.Iron, 0.018f, 0.010f, new(-0.13f, -0.03f, 0), new(0, 0.02f, 0), new(0.13f, -0.03f, 0));
-        else tool.At(0, 0, -0.01f).Plate([new(-0.045f, 0.12f), new(0.045f, 0.12f), new(0.04f, 0.03f), new(0, 0), new(-0.04f, 0.03f)], 0.014f, Colors.Iron, 0.004f);
+        else
+            tool.At(0, 0, -0.01f).Plate([new(-0.045f, 0.12f), new(0.045f, 0.12f), new(0.04f, 0.03f), new(0, 0), new(-0.04f, 0.03f)], 0.014f,
+                Colors.Iron, 0.004f);
     }
 }

@@ -7,6 +7,6 @@ public sealed class Interlocker
 
     public bool TryLock() => Interlocked.CompareExchange(ref counter, 1, 0) == 0;
 
-    /// <summary>Frees the mark, whoever holds it.</summary>
+    /// <summary>Frees the mark, also if another thread set it.</summary>
     public void Unlock() => Interlocked.Exchange(ref counter, 0);
 }

@@ -67,7 +67,7 @@ public class BackgroundThreadWorkerPool : WorkerPoolBase<BackgroundThreadWorker>
         return true;
     }
 
-    // Whoever brings work pulses under the same lock, so nothing can come unseen between the look and the wait.
+    // Adding work pulses under the same lock, so no job can arrive unseen between the check and the wait.
     private bool WaitForWork(BackgroundThreadWorker worker)
     {
         lock (WaitingLock)

@@ -26,7 +26,9 @@ public sealed class AnimatorGraph(IReadOnlyList<AnimatorGraph.Layer> layers)
             if (names.Length == 0)
                 throw new FormatException("there is no <state>");
             return new Layer(
-                [.. element.Elements("state").Select((state, i) => new State(names[i], state.Attribute("clip")?.Value, See(state).Number("speed") ?? 1, ReadWays(state, names)))],
+                [.. element.Elements("state")
+                    .Select((state, i) =>
+                        new State(names[i], state.Attribute("clip")?.Value, See(state).Number("speed") ?? 1, ReadWays(state, names)))],
                 [.. element.Elements("any").SelectMany(any => ReadWays(any, names))],
                 element.Number("weight") ?? 1);
         }

@@ -50,7 +50,9 @@ public sealed class Clip
                 if (child.Name.LocalName == "event")
                     events.Add(new ClipEvent(child.Number("at") ?? 0, child.Text("call"), child.Attribute("with")?.Value));
                 else if (child.Name.LocalName == "track")
-                    tracks.AddRange(child.Attributes().Where(attribute => attribute.Name.LocalName != "path").SelectMany(attribute => ReadTracks(child, attribute)));
+                    tracks.AddRange(
+                        child.Attributes().Where(attribute => attribute.Name.LocalName != "path")
+                            .SelectMany(attribute => ReadTracks(child, attribute)));
                 else
                     throw new FormatException($"<{child.Name.LocalName}> is neither <track> nor <event>");
             }

@@ -17,14 +17,19 @@ public sealed class Curve(params Curve.Key[] keys)
 
     /// <summary>
     /// "0 0 0 1, 1 1 -15 0" are keys of time, value and the slopes before and after.
-    /// "0 0, 0.5 1, 1 0" leaves the slopes out: then the curve never leaves the range of its values, and it closes smoothly when it ends as it begins.
+    /// "0 0, 0.5 1, 1 0" leaves the slopes out: then the curve never leaves the range of its values, and it closes smoothly when it ends as
+    /// it begins.
     /// </summary>
     public static Curve Parse(string text)
     {
-        float[][] parts = [.. text.Split(',').Select(key => key.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray())];
+        float[][] parts =
+            [.. text.Split(',').Select(
+                key => key.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                    .Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray())];
         if (parts.Any(part => part.Length is not (2 or 4)) || parts.Zip(parts.Skip(1)).Any(pair => pair.First[0] >= pair.Second[0]))
             throw new FormatException($"\"{text}\": a key has 2 or 4 numbers, and later keys have later times");
-        return new Curve([.. parts.Select((part, i) => part.Length == 4 ? new Key(part[0], part[1], part[2], part[3]) : Smoothed(parts, i))]);
+        return new Curve(
+            [.. parts.Select((part, i) => part.Length == 4 ? new Key(part[0], part[1], part[2], part[3]) : Smoothed(parts, i))]);
     }
 
     /// <summary>Before the first key and after the last one it stays level.</summary>

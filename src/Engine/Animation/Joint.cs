@@ -55,7 +55,7 @@ internal sealed class Joint(SceneObject target)
         }
     }
 
-    /// <summary>Whoever moved the object since the last clip ended gave it a new place to stand.</summary>
+    /// <summary>If the object was moved since the last clip ended, that is its new rest position.</summary>
     public void Settle()
     {
         var at = target.Transform;
@@ -73,7 +73,8 @@ internal sealed class Joint(SceneObject target)
         var at = target.Transform;
         int due = moved | changed;
         if ((due & Position) != 0)
-            at.LocalPosition = writtenPosition = position + new Vector3(sums[(int)TrackKind.X], sums[(int)TrackKind.Y], sums[(int)TrackKind.Z]);
+            at.LocalPosition = writtenPosition =
+                position + new Vector3(sums[(int)TrackKind.X], sums[(int)TrackKind.Y], sums[(int)TrackKind.Z]);
         if ((due & Rotation) != 0)
             at.LocalRotation = writtenRotation = rotation * Turned();
         if ((due & Scale) != 0)

@@ -32,10 +32,12 @@ public sealed class SpriteFrames : Component, IFrames
         Show();
     }
 
-    private static AtlasSprite?[] Find(string[] names, string atlas) => [.. names.SelectMany(name => name.EndsWith('*') ? FindAll(name[..^1], atlas) : [UiSkin.Find(name, atlas)])];
+    private static AtlasSprite?[] Find(string[] names, string atlas) =>
+        [.. names.SelectMany(name => name.EndsWith('*') ? FindAll(name[..^1], atlas) : [UiSkin.Find(name, atlas)])];
 
     private static IEnumerable<AtlasSprite?> FindAll(string start, string atlas) =>
-        (UiSkin.Atlas(atlas)?.Sprites ?? []).Where(sprite => sprite.Name.StartsWith(start, StringComparison.Ordinal)).OrderBy(sprite => sprite.Name.Length).ThenBy(sprite => sprite.Name, StringComparer.Ordinal);
+        (UiSkin.Atlas(atlas)?.Sprites ?? []).Where(sprite => sprite.Name.StartsWith(start, StringComparison.Ordinal))
+            .OrderBy(sprite => sprite.Name.Length).ThenBy(sprite => sprite.Name, StringComparer.Ordinal);
 
     private void Show()
     {

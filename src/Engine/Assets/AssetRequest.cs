@@ -54,7 +54,8 @@ public sealed class AssetRequest : IDisposable
                 return;
             try
             {
-                assets.Add((file.Alias, task == null ? Engine.Assets.Load(file) : Engine.Assets.Finish(file, task.GetAwaiter().GetResult())));
+                assets.Add(
+                    (file.Alias, task == null ? Engine.Assets.Load(file) : Engine.Assets.Finish(file, task.GetAwaiter().GetResult())));
             }
             catch (Exception failure) when (failure is AssetException or IOException or InvalidDataException or UnauthorizedAccessException)
             {

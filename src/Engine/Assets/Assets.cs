@@ -8,7 +8,11 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    private static readonly List<AssetKind> Kinds = [Blueprint.Kind, TextAsset.Kind, Clip.Kind, AnimatorGraph.Kind, Atlas.Kind, Texture.Kind, UiSymbols.Kind, Material.Kind, DistanceFont.Kind];
+    private static readonly List<AssetKind> Kinds =
+    [
+        Blueprint.Kind, TextAsset.Kind, Clip.Kind, AnimatorGraph.Kind, Atlas.Kind, Texture.Kind, UiSymbols.Kind, Material.Kind,
+        DistanceFont.Kind,
+    ];
     private static readonly Dictionary<(AssetKind Kind, string Key), object> Loaded = [];
     private static readonly HashSet<(AssetKind Kind, string Key)> Reported = [];
 
@@ -71,7 +75,8 @@ public static class Assets
 
     /// <summary>All aliases of one kind, in their order.</summary>
     public static IEnumerable<string> Aliases<T>() where T : class =>
-        Index.Values.SelectMany(files => files).Where(file => file.Kind.Type == typeof(T)).Select(file => file.Alias).Order(StringComparer.Ordinal);
+        Index.Values.SelectMany(files => files).Where(file => file.Kind.Type == typeof(T)).Select(file => file.Alias)
+            .Order(StringComparer.Ordinal);
 
     /// <summary>Forgets the asset; the next request loads it anew.</summary>
     public static void Release(object asset)
@@ -106,7 +111,8 @@ public static class Assets
 
     internal static bool IsLoaded(AssetFile file) => Loaded.ContainsKey((file.Kind, file.Key));
 
-    internal static object Load(AssetFile file) => Loaded.TryGetValue((file.Kind, file.Key), out object? asset) ? asset : Finish(file, file.Kind.Read(file.Path));
+    internal static object Load(AssetFile file) =>
+        Loaded.TryGetValue((file.Kind, file.Key), out object? asset) ? asset : Finish(file, file.Kind.Read(file.Path));
 
     /// <summary>Builds the asset from what another thread may have read.</summary>
     internal static object Finish(AssetFile file, object read)

@@ -18,7 +18,9 @@ public sealed class TextAsset(string name, byte[] bytes)
     public static IReadOnlyList<TextAsset> LoadFolder(string folder)
     {
         string path = Path.Combine(Assets.Root, folder);
-        return Directory.Exists(path) ? [.. Directory.GetFiles(path).Order(StringComparer.Ordinal).AsParallel().AsOrdered().Select(Read)] : [];
+        return Directory.Exists(path)
+            ? [.. Directory.GetFiles(path).Order(StringComparer.Ordinal).AsParallel().AsOrdered().Select(Read)]
+            : [];
     }
 
     /// <summary>One text such as "Model/cfg"; null when there is none.</summary>

@@ -41,5 +41,6 @@ internal abstract class SoundReader(string file) : IDisposable
 
     protected abstract int ReadSamples(Span<float> samples);
 
-    private static bool IsDamage(Exception failure) => failure is IOException or InvalidDataException or ArgumentException or InvalidOperationException or IndexOutOfRangeException;
+    private static bool IsDamage(Exception failure) =>
+        failure is IOException or InvalidDataException or ArgumentException or InvalidOperationException or IndexOutOfRangeException;
 }

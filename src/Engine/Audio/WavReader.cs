@@ -43,7 +43,8 @@ internal sealed class WavReader : SoundReader
     private void ReadHeader(string file)
     {
         var head = buffer.AsSpan(0, 12);
-        if (stream.ReadAtLeast(head, 12, throwOnEndOfStream: false) < 12 || !head.StartsWith("RIFF"u8) || !head[8..].SequenceEqual("WAVE"u8))
+        if (stream.ReadAtLeast(head, 12, throwOnEndOfStream: false) < 12 || !head.StartsWith("RIFF"u8)
+            || !head[8..].SequenceEqual("WAVE"u8))
             throw new InvalidDataException($"{file}: not a WAV file.");
         while (stream.ReadAtLeast(buffer.AsSpan(0, 8), 8, throwOnEndOfStream: false) == 8)
         {
@@ -59,7 +60,8 @@ internal sealed class WavReader : SoundReader
                 continue;
             }
             stream.ReadExactly(buffer, 0, (int)length);
-            (channels, rate) = (BinaryPrimitives.ReadInt16LittleEndian(buffer.AsSpan(2)), BinaryPrimitives.ReadInt32LittleEndian(buffer.AsSpan(4)));
+            (channels, rate) =
+                (BinaryPrimitives.ReadInt16LittleEndian(buffer.AsSpan(2)), BinaryPrimitives.ReadInt32LittleEndian(buffer.AsSpan(4)));
             if (BinaryPrimitives.ReadInt16LittleEndian(buffer) != 1 || BinaryPrimitives.ReadInt16LittleEndian(buffer.AsSpan(14)) != 16)
                 throw new InvalidDataException($"{file}: save it with samples of 16 bits.");
         }

@@ -32,7 +32,8 @@ public sealed class DataBinding
             Provider.ValueChanged += changed;
         if (Path.Length == 0)
             return;
-        holder = owner.Object.GetAbove<DataContextHolder>(inactive: true) ?? throw new InvalidOperationException($"{owner}: there is no {nameof(DataContextHolder)} above for \"{Path}\".");
+        holder = owner.Object.GetAbove<DataContextHolder>(inactive: true)
+            ?? throw new InvalidOperationException($"{owner}: there is no {nameof(DataContextHolder)} above for \"{Path}\".");
         holder.ContextChanged += Follow;
         Watch();
     }

@@ -44,6 +44,7 @@ internal sealed class Field
             is FieldInfo { IsInitOnly: false } or PropertyInfo { SetMethod.IsPublic: true }).ToList();
         return all.Find(member => member.Name == name) ?? throw new FormatException($"{type.Name} has no \"{name}\"{Hint()}");
 
-        string Hint() => all.Find(member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } alike ? $", but \"{alike.Name}\"" : "";
+        string Hint() =>
+            all.Find(member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } alike ? $", but \"{alike.Name}\"" : "";
     }
 }

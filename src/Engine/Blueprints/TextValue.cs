@@ -19,14 +19,18 @@ internal static class TextValue
         if (reference?.Invoke(type, text) is { } found)
             return found;
         if (Copier.ElementOf(type) is { } element)
-            return MakeList(type, [.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(part => Read(element, part, reference))]);
+            return MakeList(
+                type,
+                [.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+                    .Select(part => Read(element, part, reference))]);
         try
         {
             return ReadPlain(Nullable.GetUnderlyingType(type) ?? type, text.Trim()) ?? throw new FormatException();
         }
         catch (Exception failure) when (failure is FormatException or ArgumentException or OverflowException or TargetInvocationException)
         {
-            throw new FormatException($"\"{text}\" is no {type.Name}{(type.IsEnum ? $": {string.Join(", ", Enum.GetNames(type))}" : "")}", failure);
+            throw new FormatException(
+                $"\"{text}\" is no {type.Name}{(type.IsEnum ? $": {string.Join(", ", Enum.GetNames(type))}" : "")}", failure);
         }
     }
 
@@ -64,8 +68,11 @@ internal static class TextValue
             words = [.. words, "0"];
         if (!type.IsValueType)
             return null;
-        var constructor = Array.Find(type.GetConstructors(), maker => maker.GetParameters() is var all && all.Length == words.Length && all.All(parameter => parameter.ParameterType.IsPrimitive));
-        return constructor?.Invoke([.. constructor.GetParameters().Zip(words, (parameter, word) => ReadPlain(parameter.ParameterType, word))]);
+        var constructor = Array.Find(
+            type.GetConstructors(), maker => maker.GetParameters() is var all && all.Length == words.Length
+                && all.All(parameter => parameter.ParameterType.IsPrimitive));
+        return constructor?.Invoke(
+            [.. constructor.GetParameters().Zip(words, (parameter, word) => ReadPlain(parameter.ParameterType, word))]);
     }
 
     private static Color32 ReadColor(ReadOnlySpan<char> digits)

@@ -37,7 +37,9 @@ internal sealed class DialogBox
         if (input.MouseDown)
             pressed = over;
         for (int i = 0; i < buttons.Count; i++)
-            buttons[i].Sprite.SpriteName = i != over ? buttons[i].Look : buttons[i].Sprite.Variant(buttons[i].Look, input.MouseHeld && pressed == i ? "-pressed" : "-hover");
+            buttons[i].Sprite.SpriteName = i != over
+                ? buttons[i].Look
+                : buttons[i].Sprite.Variant(buttons[i].Look, input.MouseHeld && pressed == i ? "-pressed" : "-hover");
         if (input.MouseUp && over >= 0 && over == pressed)
             return over;
 
@@ -78,7 +80,8 @@ internal sealed class DialogBox
         y -= textHeight;
         if (Dialog.Line != null)
         {
-            widgets.Add((new UiSprite { SpriteName = "inset", Width = Width - 2 * Edge, Height = LineHeight }, new Vector2(0, y - LineHeight / 2)));
+            widgets.Add(
+                (new UiSprite { SpriteName = "inset", Width = Width - 2 * Edge, Height = LineHeight }, new Vector2(0, y - LineHeight / 2)));
             lineStart = new Vector2(Edge + 8 - Width / 2, y - LineHeight / 2);
             y -= lineHeight;
         }
@@ -97,7 +100,16 @@ internal sealed class DialogBox
             var sprite = new UiSprite { SpriteName = look, Width = width, Height = ButtonHeight };
             buttons.Add((sprite, place, look));
             widgets.Add((sprite, place));
-            widgets.Add((new UiLabel { Text = Dialog.Buttons[i], FontSize = 9, Color = Color32.White, Outline = Ink, Width = width - 12, Height = 12 }, place + new Vector2(0, 1)));
+            widgets.Add(
+                (new UiLabel
+                {
+                    Text = Dialog.Buttons[i],
+                    FontSize = 9,
+                    Color = Color32.White,
+                    Outline = Ink,
+                    Width = width - 12,
+                    Height = 12,
+                }, place + new Vector2(0, 1)));
         }
     }
 
@@ -125,7 +137,8 @@ internal sealed class DialogBox
             Add(caret, lineStart + new Vector2(Measure(line, first, line.Caret), 0));
     }
 
-    private float Measure(TextField line, int from, int to) => to > from ? TextLayout.Measure(line.Text.AsSpan(from, to - from), typed.Face) * typed.WantedSize : 0;
+    private float Measure(TextField line, int from, int to) =>
+        to > from ? TextLayout.Measure(line.Text.AsSpan(from, to - from), typed.Face) * typed.WantedSize : 0;
 
     private void Add(UiWidget widget, Vector2 place) => mesh.Add(widget.Mesh(), Matrix4x4.CreateTranslation(place.X, place.Y, 0), 1);
 }

@@ -26,10 +26,17 @@ public static class Dialogs
         Waiting.Enqueue(new Dialog(title, text, buttons, answer) { Cancelable = cancelable });
 
     /// <param name="answer">Gets the text, or null when the player gave up.</param>
-    public static void Text(string title, string text, string hint, string start, string confirm, string cancel, Action<string?> answer, int maxLength = 256)
+    public static void Text(
+        string title, string text, string hint, string start, string confirm, string cancel, Action<string?> answer, int maxLength = 256)
     {
         var line = new TextField { MaxLength = maxLength, Text = start };
-        Waiting.Enqueue(new Dialog(title, text, [confirm, cancel], button => answer(button == 0 ? line.Text : null)) { Cancelable = true, Line = line, Hint = hint });
+        Waiting.Enqueue(
+            new Dialog(title, text, [confirm, cancel], button => answer(button == 0 ? line.Text : null))
+            {
+                Cancelable = true,
+                Line = line,
+                Hint = hint,
+            });
     }
 
     /// <summary>A short notice at the lower edge that asks for nothing.</summary>

@@ -82,10 +82,12 @@ public sealed class Atlas
         foreach (var sprite in Sprites)
         {
             data.Write(sprite.Name);
-            foreach (int number in (int[])[numbers[sprite.Texture], sprite.Pixels.X, sprite.Pixels.Y, sprite.Pixels.Width, sprite.Pixels.Height])
+            foreach (int number in (int[])[numbers[sprite.Texture], sprite.Pixels.X, sprite.Pixels.Y, sprite.Pixels.Width,
+                sprite.Pixels.Height])
                 data.Write(number);
             var (border, padding) = (sprite.Border, sprite.Padding);
-            foreach (float number in (float[])[border.Left, border.Bottom, border.Right, border.Top, padding.Left, padding.Bottom, padding.Right, padding.Top, sprite.Pivot.X, sprite.Pivot.Y, sprite.PixelSize])
+            foreach (float number in (float[])[border.Left, border.Bottom, border.Right, border.Top, padding.Left, padding.Bottom,
+                padding.Right, padding.Top, sprite.Pivot.X, sprite.Pivot.Y, sprite.PixelSize])
                 data.Write(number);
         }
     }

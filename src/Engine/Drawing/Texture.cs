@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A picture for drawing. It reaches the graphics card with the first frame that shows it; without a window its pixels are never read.</summary>
+/// <summary>
+/// A picture for drawing. It reaches the graphics card with the first frame that shows it; without a window its pixels are never read.
+/// </summary>
 public sealed class Texture(string name, int width, int height, Func<Picture> read)
 {
     internal static readonly AssetKind Kind = new(typeof(Texture), "textures", Load);
@@ -15,7 +17,9 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     }
 
     /// <summary>A picture of an atlas that goes by a name of its own.</summary>
-    public Texture(AtlasSprite sprite) : this(sprite.Name, sprite.Pixels.Width, sprite.Pixels.Height, () => sprite.Texture.ReadPicture().Cut(sprite.Pixels)) => Sprite = sprite;
+    public Texture(AtlasSprite sprite)
+        : this(sprite.Name, sprite.Pixels.Width, sprite.Pixels.Height, () => sprite.Texture.ReadPicture().Cut(sprite.Pixels)) =>
+            Sprite = sprite;
 
     public string Name => name;
 
@@ -33,7 +37,10 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     {
         bool repeats = data.ReadBoolean();
         var (width, height) = PackedPicture.ReadSize(data);
-        return new Texture(Path.GetFileNameWithoutExtension(file), width, height, () => PackedPicture.Read(file, sizeof(bool))) { Repeats = repeats };
+        return new Texture(Path.GetFileNameWithoutExtension(file), width, height, () => PackedPicture.Read(file, sizeof(bool)))
+        {
+            Repeats = repeats,
+        };
     });
 
     public void Save(string file)

@@ -52,7 +52,8 @@ internal sealed class ComponentType
 
     private static Action<object, string?> Bind(MethodInfo method)
     {
-        var caller = new DynamicMethod(method.Name, typeof(void), [typeof(object), typeof(string)], typeof(ComponentType).Module, skipVisibility: true);
+        var caller = new DynamicMethod(method.Name, typeof(void), [typeof(object), typeof(string)], typeof(ComponentType).Module,
+            skipVisibility: true);
         var code = caller.GetILGenerator();
         code.Emit(OpCodes.Ldarg_0);
         code.Emit(OpCodes.Castclass, method.DeclaringType!);
@@ -71,7 +72,8 @@ internal sealed class ComponentType
     private MethodInfo? Find(string name, Type[] parameters)
     {
         for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
-            if (at.GetMethod(name, StateCopier.Instance | BindingFlags.DeclaredOnly, parameters) is { ContainsGenericParameters: false } method)
+            if (at.GetMethod(name, StateCopier.Instance | BindingFlags.DeclaredOnly,
+                parameters) is { ContainsGenericParameters: false } method)
                 return method;
         return null;
     }

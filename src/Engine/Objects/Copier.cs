@@ -36,8 +36,11 @@ internal static class Copier
             return Make(nameof(Aim), type);
         if (IsData(type))
             return Make(nameof(CopyData), type);
-        if (type.IsValueType && !type.IsPrimitive && type.GetFields(StateCopier.Instance).FirstOrDefault(field => field.FieldType != type && MapOf(field.FieldType) != null) is { } field)
-            throw new NotSupportedException($"{type.Name}.{field.Name}: a struct cannot carry this into a copy; make it a class marked [Kept].");
+        if (type.IsValueType && !type.IsPrimitive
+            && type.GetFields(StateCopier.Instance)
+                .FirstOrDefault(field => field.FieldType != type && MapOf(field.FieldType) != null) is { } field)
+            throw new NotSupportedException(
+                $"{type.Name}.{field.Name}: a struct cannot carry this into a copy; make it a class marked [Kept].");
         return null;
     }
 
@@ -45,7 +48,9 @@ internal static class Copier
 
     /// <summary>Of an array or a list.</summary>
     public static Type? ElementOf(Type type) =>
-        type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        type.IsArray
+            ? type.GetElementType()
+            : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
 
     private static Delegate Make(string method, Type argument)
     {

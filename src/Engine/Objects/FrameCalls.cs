@@ -52,7 +52,7 @@ internal sealed class FrameCalls
         CloseHoles();
         if (First is { Place: >= 0 } first)
             Scene.Try(first, static s => s.Update());
-        // Whoever is enabled meanwhile has its turn in the next frame.
+        // A script enabled during this loop is first called in the next frame.
         for (int i = 0, count = entries.Count; i < count; i++)
             if (entries[i] is { Type.Updates: true, Script: var script } && script != First)
                 Scene.Try(script, static s => s.Update());

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <remarks>T may be a class or an interface. What is destroyed is not found. Lists are copies, so the scene may change while they are walked.</remarks>
+/// <remarks>
+/// T may be a class or an interface. What is destroyed is not found. Lists are copies, so the scene may change while they are walked.
+/// </remarks>
 public sealed partial class SceneObject
 {
     /// <summary>The first active object of the scene with this name; "hud/corner/list" names what it hangs below, step by step.</summary>

@@ -31,7 +31,7 @@ public sealed partial class SceneObject
         set
         {
             field = value;
-            // Whoever keeps notes about this object has to look again.
+            // Invalidates what was cached about this object.
             Transform?.Outdate();
         }
     }

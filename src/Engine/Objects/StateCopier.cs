@@ -22,7 +22,8 @@ internal static class StateCopier
 
     private static Action<object, object> Compile(Type type)
     {
-        var method = new DynamicMethod($"Copy{type.Name}", typeof(void), [typeof(object), typeof(object)], typeof(StateCopier).Module, skipVisibility: true);
+        var method = new DynamicMethod($"Copy{type.Name}", typeof(void), [typeof(object), typeof(object)], typeof(StateCopier).Module,
+            skipVisibility: true);
         var code = method.GetILGenerator();
         foreach (var field in KeptFields(type))
         {

@@ -87,7 +87,7 @@ public sealed class Transform
         }
     }
 
-    /// <summary>Changes whenever <see cref="World"/> does: who keeps something worked out from it compares this number.</summary>
+    /// <summary>Changes whenever <see cref="World"/> does: caches of derived values compare this number.</summary>
     public int Version
     {
         get
@@ -132,7 +132,8 @@ public sealed class Transform
 
     /// <summary>Turns the object against the clock, as the viewer sees it.</summary>
     /// <param name="turns">1 is once around.</param>
-    public void Turn(float turns) => LocalRotation = Quaternion.Normalize(localRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turns * MathF.Tau));
+    public void Turn(float turns) =>
+        LocalRotation = Quaternion.Normalize(localRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turns * MathF.Tau));
 
     internal void Join(Transform? parent)
     {

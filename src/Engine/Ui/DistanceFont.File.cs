@@ -19,7 +19,8 @@ public sealed partial class DistanceFont
             kerning.Add((data.ReadInt32(), data.ReadInt32()), data.ReadSingle());
         long start = data.BaseStream.Position;
         var (width, height) = PackedPicture.ReadSize(data);
-        return new DistanceFont(name, new Texture(name, width, height, () => PackedPicture.Read(file, start)), ascent, descent, glyphs, kerning);
+        return new DistanceFont(name, new Texture(name, width, height, () => PackedPicture.Read(file, start)), ascent, descent,
+            glyphs, kerning);
     });
 
     public void Save(string file)

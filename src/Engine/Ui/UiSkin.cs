@@ -2,7 +2,9 @@ using Common.Logging;
 
 namespace Engine;
 
-/// <summary>The pictures and fonts that widgets call by name. Their measures are read when first asked for, their pixels when first drawn.</summary>
+/// <summary>
+/// The pictures and fonts that widgets call by name. Their measures are read when first asked for, their pixels when first drawn.
+/// </summary>
 public static class UiSkin
 {
     internal const string UsualFont = "text";
@@ -16,7 +18,11 @@ public static class UiSkin
     private static List<Atlas>? atlases;
 
     // Some of the world's pictures share their names with the pictures of windows.
-    private static List<Atlas> Atlases => atlases is { Count: > 0 } ? atlases : atlases = [.. Assets.Aliases<Atlas>().Select(Assets.Get<Atlas>).OrderByDescending(atlas => atlas.Name.StartsWith("ui", StringComparison.Ordinal))];
+    private static List<Atlas> Atlases =>
+        atlases is { Count: > 0 }
+            ? atlases
+            : atlases = [.. Assets.Aliases<Atlas>().Select(Assets.Get<Atlas>)
+                .OrderByDescending(atlas => atlas.Name.StartsWith("ui", StringComparison.Ordinal))];
 
     /// <summary>Puts an atlas before the others, for pictures that no file holds.</summary>
     public static void Add(Atlas atlas) => Atlases.Insert(0, atlas);
@@ -65,7 +71,10 @@ public static class UiSkin
         return Fonts[name] = Assets.Get<DistanceFont>(name);
     }
 
-    /// <summary>Begins to read the pixels on other threads, so that the first frame need not wait for them. What only a grown town shows is left for later.</summary>
+    /// <summary>
+    /// Begins to read the pixels on other threads, so that the first frame need not wait for them. What only a grown town shows is left for
+    /// later.
+    /// </summary>
     public static void Prepare()
     {
         // Those in folders are small and belong to single windows.

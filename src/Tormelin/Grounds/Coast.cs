@@ -18,7 +18,7 @@ internal static class Coast
     // Leads from the player's first street up to the glades.
     private static readonly TileArea[] HillRoad = [new(12, 0, 12, 3), new(4, 3, 11, 3), new(13, 3, 14, 3)];
 
-    // In the forest: for the griffin's post and the wishing well at the hill road, and for whoever camps to the left.
+    // In the forest: for the griffin's post and the wishing well at the hill road, and for the camp to the left.
     private static readonly TileArea[] Glades = [.. HillRoad, new(3, 4, 6, 7), new(11, 4, 14, 7), new(-4, -12, -2, -10)];
 
     private static readonly bool[,] Land = FindLand();

@@ -80,7 +80,7 @@ internal sealed class Grounds
         sleeper = Drifting.Create(root);
         var face = new SceneObject("sleeper", sleeper).Add<SpriteRenderer>();
         var (x, z) = Headland.MiddleOf(zone);
-        // He lies on the other mist, not below it.
+        // The sleeper is drawn above the other mist.
         face.Transform.LocalPosition = Playfield.Middle(x, z) + new Vector3(0, 0, -25);
         face.Transform.LocalScale = new Vector3(1.7f);
         face.Sprite = "mist-nimbo";

@@ -3,7 +3,7 @@ namespace Tormelin;
 /// <summary>Tells the player when his castle can't be saved. The game tries again by itself, and at once if he wants it to.</summary>
 public sealed class ScenicProgressMediator : ScenicMediator<ScenicProgressMediator>
 {
-    // A single failure can be a virus scanner's doing. Who plays on is reminded every few minutes.
+    // A single failure can be a virus scanner's doing. While saving keeps failing, the notice returns every few minutes.
     private const int FirstNotice = 2, FailuresPerNotice = 10;
 
     private int failures;
@@ -42,7 +42,7 @@ public sealed class ScenicProgressMediator : ScenicMediator<ScenicProgressMediat
                 if (button != 0)
                     return;
 
-                failures = FirstNotice - 1; // whoever has made room wants to know whether it is enough
+                failures = FirstNotice - 1; // if this try fails too, the player is told at once
                 Controller.ExecuteCommand(new ProgressSaveNotification());
             });
     }

@@ -81,7 +81,7 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
         }
         catch (NullReferenceException failure)
         {
-            // All trees run from here: what was missing says nothing without the occasion.
+            // A bare NullReferenceException does not tell which notification caused it.
             throw new InvalidOperationException($"Exception: {failure}\nNotification: {notification}.", failure);
         }
     }
@@ -158,7 +158,7 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
 
     private void Add(TileObjectItem item)
     {
-        // Whoever was placed while the game loaded is announced later than he is found.
+        // An item placed during loading is found in the world before its notification arrives.
         if (tileObjects!.HasItem(item))
             return;
 
@@ -185,7 +185,7 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
         var focused = Model.RequireProxy<PlayfieldProxy>().GetFocusList<TileObjectItem>();
         foreach (var item in currentFocusList.Except(focused))
             behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Unfocused));
-        // Who is tapped again hears of it again.
+        // Items that already had the focus get Focused again, so a second tap works.
         foreach (var item in focused)
             behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Focused));
         currentFocusList = focused;

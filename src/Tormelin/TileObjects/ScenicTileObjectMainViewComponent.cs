@@ -60,7 +60,7 @@ public sealed class ScenicTileObjectMainViewComponent
 
     private static void Place(TileObjectItem item, IDisplayObject representation)
     {
-        // In this order: whoever follows it must not find it where nothing stands.
+        // In this order, so that followers of the object never see it at an empty place.
         representation.SetPosition(new Vector3F(item.PositionTileX, 0, item.PositionTileZ));
         representation.SetRotation(TileObjectDisplayObject.ConvertRotation(item.Rotation));
     }

@@ -4,7 +4,7 @@ using Node = Common.Tree.Composite<Vorn.Controller.DemandBehaviourContext>;
 namespace Vorn.Controller;
 
 /// <summary>
-/// Every day the wheel gets new prizes and the player a coin for it. Who comes day after day is rewarded by a meter that
+/// Every day the wheel gets new prizes and the player a coin for it. Daily visits are rewarded by a meter that
 /// a missed day empties. Which prize a turn wins is drawn where the wheel is shown.
 /// </summary>
 public sealed class DemandFortuneWheelBehaviour : BehaviourBase<DemandBehaviourContext>

@@ -57,7 +57,7 @@ public abstract partial class ModuleBase(IMvcHandler mvc, string userProxyName) 
         Execute(new ProgressPushScoreNotification { Weight = weight });
 
     /// <summary>Shows the changes to the views and tells the save game how much they weigh.</summary>
-    /// <param name="silent">Somebody else will show them, together with changes of his own.</param>
+    /// <param name="silent">The caller announces them later, together with its own changes.</param>
     protected void Finish(ProgressScoreWeight weight, bool silent = false)
     {
         if (!silent)

@@ -8,7 +8,7 @@ public sealed class OfferCreateSingleNotification : CustomControllerNotification
 
     public float Share = 1;
 
-    /// <summary>Passed on with the announcement, for whoever asked to find the answer.</summary>
+    /// <summary>Passed on with the announcement, so that the requester can recognise the answer.</summary>
     public object? Owner;
 
     /// <summary>Added to the amount that is tested against the limit.</summary>

@@ -1,6 +1,6 @@
 namespace Vorn.Controller;
 
-// A definition can lend things to whoever owns an item of it: a house lends its inhabitants. They are booked with the
+// A definition can lend things to the owner of an item of it: a house lends its inhabitants. They are booked with the
 // item, and a record ties them to it, so that they leave with it.
 public sealed partial class PlayerModule
 {

@@ -8,7 +8,7 @@ public sealed class DefaultAchievementBehaviour : QuestBehaviourBase
     protected override Node GetComposite() =>
         IfElse(context => context.QuestItem.IsAccepted(), Do(CheckTasks), Do(Restart));
 
-    // Who reaches two goals at once hears of the higher one.
+    // When two goals are reached at once, only the higher one is announced.
     private void CheckTasks(QuestBehaviourContext context)
     {
         TaskDefinition? lastFinished = null;

@@ -5,7 +5,7 @@ namespace Vorn.Controller;
 
 /// <summary>
 /// A quest is offered or starts by itself, runs until its tasks are done or its time is up, and waits for the player to
-/// take the rewards. Tasks are asked before the deadline: who is ready in the last moment has made it.
+/// take the rewards. Tasks are asked before the deadline: a quest finished in the last moment counts as finished.
 /// </summary>
 public sealed class DefaultStoryBehaviour : QuestBehaviourBase
 {

@@ -4,7 +4,7 @@ public sealed class SocialPublishMessageNotification : CustomControllerNotificat
 {
     public required string Network;
 
-    /// <summary>Passed on with the answer, for whoever asked to recognise it.</summary>
+    /// <summary>Passed on with the answer, so that the requester can recognise it.</summary>
     public object? Parent;
 
     public required SocialPublishEntity PublishEntity;

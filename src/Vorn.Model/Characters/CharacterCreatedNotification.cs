@@ -6,6 +6,6 @@ public sealed class CharacterCreatedNotification : CustomViewNotification<Charac
 {
     public required IReadOnlyList<CharacterItem> CharacterItems;
 
-    /// <summary>Whoever asked for them.</summary>
+    /// <summary>The object that requested them.</summary>
     public object? Owner;
 }

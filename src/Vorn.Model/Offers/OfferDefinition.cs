@@ -8,7 +8,7 @@ public sealed class OfferDefinition : RootDefinition
     /// <summary>Per unit of the offer's count, before the share.</summary>
     [Property("P13")] public uint OfferedAmount = 1;
 
-    /// <summary>Who makes the offer: a shop, a building, a quest.</summary>
+    /// <summary>The owners of the offer: a shop, a building, a quest.</summary>
     [Property("P14"), RefersTo(typeof(RootDefinition))] public uint[] OfferOwnerDefinitionsIds = [];
     [Property("P16"), RefersTo(typeof(ChargeDefinition))] public uint[] OfferChargeDefinitionsIds = [];
     [Property("P46"), RefersTo(typeof(CategoryDefinition))] public uint[] OfferCategoryDefinitionsIds = [];

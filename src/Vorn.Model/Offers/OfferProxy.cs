@@ -8,7 +8,7 @@ public sealed class OfferProxy : CustomProxy<OfferProxy>
     public const ushort DefaultOfferCount = 1;
 
     /// <summary>The callbacks fill in limits, invoices and state. The offer is announced unless its state is unknown.</summary>
-    /// <param name="owner">Passed on with the announcement, for whoever asked to find the answer.</param>
+    /// <param name="owner">Passed on with the announcement, so that the requester can recognise the answer.</param>
     public OfferItem CreateOffer(
         OfferDefinition offerDefinition,
         Action<OfferItem>? offerItemSetupExceedAmountCallback,

@@ -9,7 +9,7 @@ public sealed class QuestDefinition : RootDefinition
     /// <summary>Further runs after the first; 0 does not loop.</summary>
     [Property("P104")] public uint QuestLoops;
 
-    /// <summary>Who carries the quest, such as the citizens of a story.</summary>
+    /// <summary>The owners of the quest, such as the citizens of a story.</summary>
     [Property("P105"), RefersTo(typeof(RootDefinition))] public uint[] QuestOwnerDefinitionsIds = [];
     [Property("P106"), RefersTo(typeof(RewardDefinition))] public uint[] QuestSuccessRewardsIds = [];
     [Property("P107"), RefersTo(typeof(RewardDefinition))] public uint[] QuestFailureRewardsIds = [];

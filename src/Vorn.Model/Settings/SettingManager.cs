@@ -57,7 +57,9 @@ public sealed class SettingManager
         this.settingIos = settingIos;
         foreach (var item in settingItems)
         {
-            string? stored = item.Scope == Session ? null : settingIos.Select(io => io.GetSetting(item.Key)).LastOrDefault(text => text.Length > 0);
+            string? stored = item.Scope == Session
+                ? null
+                : settingIos.Select(io => io.GetSetting(item.Key)).LastOrDefault(text => text.Length > 0);
             settingsValues[item] = item.Read(stored);
         }
     }

@@ -50,7 +50,11 @@ public sealed class HarvestBuildingItem : TileObjectItem
     public long ProduceBoosted { get; set => Announce(Property.HarvestBuildingProduceBoosted, field = value); }
 
     [field: Property("P169")]
-    public uint ProduceRewardedSinceRepairCount { get; set => Announce(Property.HarvestBuildingProduceRewardedSinceRepairCount, field = value); }
+    public uint ProduceRewardedSinceRepairCount
+    {
+        get;
+        set => Announce(Property.HarvestBuildingProduceRewardedSinceRepairCount, field = value);
+    }
 
     /// <summary>0 for this building itself.</summary>
     [Property("P189")]

@@ -70,7 +70,7 @@ public sealed partial class ItemManager : ManagerBase<IItemGroup>
         internal set => Volatile.Write(ref currentTick, value);
     }
 
-    /// <summary>Grows with every change of the world, so that whoever computed something knows if it still holds.</summary>
+    /// <summary>Grows with every change of the world, so that a cached result can tell whether it is stale.</summary>
     internal long ChangeCount => Volatile.Read(ref changeCount);
 
     /// <summary>Callbacks run one at a time, in the order of registration, before the changing setter returns.</summary>

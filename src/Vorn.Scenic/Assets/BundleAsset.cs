@@ -68,7 +68,7 @@ internal sealed class BundleAsset(string name) : ResourceAssetBase(name)
         return true;
     }
 
-    /// <summary>What is loaded stays: jobs that have ended may have given it to others, who show it now.</summary>
+    /// <summary>What is loaded stays: jobs that have ended may have given it to objects that still show it.</summary>
     public override bool Terminate(IResourceLoaderJob job)
     {
         ReleaseJob(job);

@@ -85,7 +85,8 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
             var result = new Dictionary<string, T>();
             foreach (var (name, objects) in loaded)
             {
-                if (((IEnumerable<(string Name, object Asset)>)objects).Select(found => found.Asset).OfType<T>().FirstOrDefault() is not { } asset)
+                if (((IEnumerable<(string Name, object Asset)>)objects).Select(found => found.Asset).OfType<T>()
+                    .FirstOrDefault() is not { } asset)
                     continue;
                 string alias = aliasByName[name];
                 result[alias] = instantiate && asset is SceneObject blueprint ? (T)(object)blueprint.Clone() : asset;

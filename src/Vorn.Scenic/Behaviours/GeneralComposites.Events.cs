@@ -13,7 +13,8 @@ public static partial class GeneralComposites
     public static Node IsViewEventStringParameterAction(string parameter, Node child) =>
         Is<ViewEventArguments>(arguments => arguments.StringParameter == parameter, child);
 
-    public static Node IsViewEventOfferStateDecorator(OfferState state, Node child) => HasViewEventOffer(offer => offer.State == state, child);
+    public static Node IsViewEventOfferStateDecorator(OfferState state, Node child) =>
+        HasViewEventOffer(offer => offer.State == state, child);
 
     public static Node IsViewEventOfferTileObjectDecorator(Node child) =>
         HasViewEventOffer(offer => offer.Definition.OfferedDefinition is TileObjectDefinition, child);
@@ -38,14 +39,16 @@ public static partial class GeneralComposites
     public static Node IsRepresentationLoadedEventDecorator(Node child) => Is<RepresentationLoadedEvent>(child);
 
     public static Node IsRepresentationLoadedOrViewStateChangedEventDecorator(Node child) => Is<object>(
-        context => context is RepresentationLoadedEvent or TileObjectBehaviourTreeEvent { Event: TileObjectBehaviourTreeEventType.ViewStateChanged },
+        context => context is RepresentationLoadedEvent
+            or TileObjectBehaviourTreeEvent { Event: TileObjectBehaviourTreeEventType.ViewStateChanged },
         child);
 
     public static Node IsPlayfieldZoneSelectedEventDecorator(Node child) => Is<PlayfieldZoneSelectedEvent>(child);
 
     public static Node IsCreateOfferItemsEvent(Node child) => Is<CreateOfferItemsEvent>(child);
 
-    public static Node IsCreateOfferItemsEmptyDecorator(Node child) => Is<CreateOfferItemsEvent>(wanted => !wanted.OfferDefinitions.Any(), child);
+    public static Node IsCreateOfferItemsEmptyDecorator(Node child) =>
+        Is<CreateOfferItemsEvent>(wanted => !wanted.OfferDefinitions.Any(), child);
 
     public static Node IsExecuteOfferEvent(Node child) => Is<ExecuteOfferEvent>(child);
 

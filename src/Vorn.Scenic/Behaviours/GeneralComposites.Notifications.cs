@@ -15,9 +15,11 @@ public static partial class GeneralComposites
 
     public static Node IsFocusListChangedDecorator(Node child) => Notifies<PlayfieldFocusListChangedNotification>(child);
 
-    public static Node IsViewStateChangedNotificationDecorator(Node child) => Notifies<PlayfieldTileObjectViewStateChangedNotification>(child);
+    public static Node IsViewStateChangedNotificationDecorator(Node child) =>
+        Notifies<PlayfieldTileObjectViewStateChangedNotification>(child);
 
-    public static Node IsActionStateChangedNotificationDecorator(Node child) => Notifies<PlayfieldTileObjectActionStateChangedNotification>(child);
+    public static Node IsActionStateChangedNotificationDecorator(Node child) =>
+        Notifies<PlayfieldTileObjectActionStateChangedNotification>(child);
 
     public static Node IsChangedActionStateDecorator(TileObjectActionState actionState, Node child) =>
         Notifies<PlayfieldTileObjectActionStateChangedNotification>(changed => changed.TileObjectItem.ActionState == actionState, child);
@@ -31,7 +33,8 @@ public static partial class GeneralComposites
 
     public static Node IsUserUpdateManagerEntryNotificationDecorator(Node child) => Notifies<UserUpdateManagerEntryNotification>(child);
 
-    public static Node IsUserUpdateManagerEntryPlayfieldZoneDecorator(Node child) => IsUserUpdateManagerEntryTypeDecorator<PlayfieldZoneItem>(child);
+    public static Node IsUserUpdateManagerEntryPlayfieldZoneDecorator(Node child) =>
+        IsUserUpdateManagerEntryTypeDecorator<PlayfieldZoneItem>(child);
 
     /// <summary>Whether items of a class have come or gone.</summary>
     public static Node IsUserUpdateManagerEntryTypeDecorator<T>(Node child)
@@ -47,5 +50,6 @@ public static partial class GeneralComposites
 
     /// <summary>Whether the event carries one thing, and of this type.</summary>
     public static Node IsCustomEventArgumentOfTypeDecorator(Type type, Node child) =>
-        Notifies<ScenicDefaultCustomEventNotification>(custom => custom.ObjectParameters is [var only] && type.IsInstanceOfType(only), child);
+        Notifies<ScenicDefaultCustomEventNotification>(
+            custom => custom.ObjectParameters is [var only] && type.IsInstanceOfType(only), child);
 }

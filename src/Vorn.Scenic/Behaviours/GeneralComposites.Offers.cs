@@ -15,7 +15,8 @@ public static partial class GeneralComposites
 
     /// <summary>Whether one of the offers costs more than a deposit.</summary>
     public static Node HaveCreatedOfferItemsNoBailmentChargesDecorator(Node child) => Notifies<OfferCreatedNotification>(
-        created => created.OfferItems.Any(offer => offer.Definition.OfferChargeDefinitions.Any(charge => charge.Family != Family.ChargeBailment)),
+        created => created.OfferItems.Any(offer =>
+            offer.Definition.OfferChargeDefinitions.Any(charge => charge.Family != Family.ChargeBailment)),
         child);
 
     public static Node IsOfferUpdatedNotificationDecorator(Node child) => Notifies<OfferUpdatedNotification>(child);

@@ -14,7 +14,8 @@ public static partial class GeneralComposites
 
     /// <summary>Opens a prompt that only says something.</summary>
     public static Node OpenPromptAction(IFacadeBehaviour behaviour, string asset, string icon) => new TreeAction(_ =>
-        behaviour.Facade.SendNotification(new ScenicOpenPromptNotification(new ScenicPromptSimpleViewComponent(behaviour.Facade, asset, icon))));
+        behaviour.Facade.SendNotification(
+            new ScenicOpenPromptNotification(new ScenicPromptSimpleViewComponent(behaviour.Facade, asset, icon))));
 
     public static Node TileObjectEditEnableAction(IViewBehaviour behaviour) =>
         new TreeAction(_ => behaviour.View.SendNotification(new ScenicTileObjectEditEnableNotification()));
@@ -27,7 +28,9 @@ public static partial class GeneralComposites
     /// <summary>Whether one of the campaigns runs.</summary>
     public static Node IsAnyCampaignRunningDecorator(
         ItemManager itemManager, DefinitionManager definitionManager, IReadOnlyCollection<uint> campaignIds, Node child) =>
-        new Decorator(_ => definitionManager.Campaigns.Entries.Any(campaign => campaignIds.Contains(campaign.Id) && campaign.IsRunning(itemManager)), child);
+        new Decorator(
+            _ => definitionManager.Campaigns.Entries.Any(campaign => campaignIds.Contains(campaign.Id) && campaign.IsRunning(itemManager)),
+            child);
 
     /// <summary>Whether the player lacks one of these resources for an offer.</summary>
     private static bool LacksAny(OfferItem offer, string[] currencyAssets) =>

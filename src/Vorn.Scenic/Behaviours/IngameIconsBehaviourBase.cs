@@ -16,7 +16,8 @@ public abstract class IngameIconsBehaviourBase
 
     protected Node RemoveItemIcon() => On<ScenicIngameIconRemoveNotification>(icon => ViewComponent.RemoveIcon(icon.Item, icon.IconId));
 
-    protected Node RemoveAllItemIcons() => On<ScenicIngameIconRemoveAllFromItemNotification>(icons => ViewComponent.RemoveAllIcons(icons.Item));
+    protected Node RemoveAllItemIcons() =>
+        On<ScenicIngameIconRemoveAllFromItemNotification>(icons => ViewComponent.RemoveAllIcons(icons.Item));
 
     protected Node IngameIconOneShotAction() => On<ScenicIngameIconOneShotNotification>(icon =>
         ViewComponent.OneShotIcon(icon.Position, icon.Alignment, icon.Asset, icon.Data, icon.Content));

@@ -40,7 +40,8 @@ public partial class TileObjectCompositeBaseView
 
     protected Node RemoveEventDecorator() => IsRemoveEventDecorator(RemoveAllIngameIconsAction());
 
-    protected Node SetIngameIconAction(string asset, float height) => new TreeAction(_ => View.SendNotification(new ScenicIngameIconSetNotification
+    protected Node SetIngameIconAction(
+        string asset, float height) => new TreeAction(_ => View.SendNotification(new ScenicIngameIconSetNotification
     {
         Item = Item,
         Asset = asset,
@@ -62,7 +63,8 @@ public partial class TileObjectCompositeBaseView
         });
     });
 
-    protected Node RemoveIngameIconAction() => new TreeAction(_ => View.SendNotification(new ScenicIngameIconRemoveNotification { Item = Item }));
+    protected Node RemoveIngameIconAction() =>
+        new TreeAction(_ => View.SendNotification(new ScenicIngameIconRemoveNotification { Item = Item }));
 
     protected Node RemoveAllIngameIconsAction() =>
         new TreeAction(_ => View.SendNotification(new ScenicIngameIconRemoveAllFromItemNotification { Item = Item }));

@@ -133,7 +133,8 @@ public partial class TileObjectCompositeBaseView
         EnableTaggedSpritesAction("hide-never", true),
         EnableTaggedSpritesAction("hide-production", production));
 
-    private IEnumerable<Transform> GetTaggedSprites(string tag) => (DisplayObject as TileObjectDisplayObject)?.GetTransformsByTag(tag) ?? [];
+    private IEnumerable<Transform> GetTaggedSprites(string tag) =>
+        (DisplayObject as TileObjectDisplayObject)?.GetTransformsByTag(tag) ?? [];
 
     /// <summary>Neither for flower beds nor for whole landscapes.</summary>
     private Node ForBuildings(Node child) => IsTileDimensionRangeDecorator(2, 10, 2, 10, child);

@@ -6,8 +6,8 @@ using Node = Common.Tree.Composite<object>;
 namespace Vorn.Scenic;
 
 /// <remarks>
-/// Here: what a tile object does in each of its states. Most parts succeed only when they acted; who waits for a harvest or
-/// a repair keeps every event for himself.
+/// Here: what a tile object does in each of its states. Most parts succeed only when they acted; an object waiting for a harvest or
+/// a repair consumes every event.
 /// </remarks>
 public partial class TileObjectCompositeBaseView
 {
@@ -20,7 +20,8 @@ public partial class TileObjectCompositeBaseView
     protected Node DestructedLoopDecorator() => IsCurrentViewStateDecorator(Destructed, ViewStateChanged(RequestRemoveItemAction()));
 
     /// <param name="options">What the player may do while he moves it, in the order of the buttons.</param>
-    protected Node EditLoopDecorator(params ViewEventAction[] options) => IsCurrentActionStateDecorator(TileObjectActionState.Editing, new PrioritySelector(
+    protected Node EditLoopDecorator(
+        params ViewEventAction[] options) => IsCurrentActionStateDecorator(TileObjectActionState.Editing, new PrioritySelector(
         IsEventOfTypeDecorator(TileObjectBehaviourTreeEventType.ActionStateChanged, StartEditItemAction(options)),
         IsTileObjectPlaceEvent(new Sequence(IsItemChangedDecoratorContinue(UpdateItemAction()), EndEditItemAction())),
         IsCancelEvent(new Sequence(ResetItemAction(), EndEditItemAction())),
@@ -31,16 +32,18 @@ public partial class TileObjectCompositeBaseView
         IsCurrentViewStateDecorator(Producing, OpenPopupAction("producing", popup)),
         IsCurrentViewStateDecorator(WaitForHarvestHalf, Harvest(harvestSoundId)))));
 
-    protected Node ProducingLoopIgnoreHarvestHalfDecorator(string popup) => IsProducingDecorator(Tapped(OpenPopupAction("producing", popup)));
+    protected Node ProducingLoopIgnoreHarvestHalfDecorator(string popup) =>
+        IsProducingDecorator(Tapped(OpenPopupAction("producing", popup)));
 
     /// <summary>Whatever has been produced may be taken at any time.</summary>
-    protected Node ProducingImmediateHarvestLoopDecorator(string harvestSoundId, string popup) => IsCurrentViewStateDecorator(Producing, Tapped(new PrioritySelector(
+    protected Node ProducingImmediateHarvestLoopDecorator(
+        string harvestSoundId, string popup) => IsCurrentViewStateDecorator(Producing, Tapped(new PrioritySelector(
         HasProducedMinimumRewardDecorator(Harvest(harvestSoundId)),
         OpenPopupAction("producing", popup))));
 
     protected Node ProducingFinishedLoopDecorator(string harvestSoundId) => IsProducingFinishedCondition(Tapped(Harvest(harvestSoundId)));
 
-    /// <summary>Who can pay for it has it repaired by a tap.</summary>
+    /// <summary>A tap starts the repair if the player can pay for it.</summary>
     protected Node RepairLoopDecorator() => new PrioritySelector(
         IsWaitForRepairCondition(Tapped(IsOfferStateChoice(
             KnownIds.AutomaticRepair,

@@ -50,7 +50,7 @@ public abstract partial class TileObjectCompositeBaseView : IFacadeBehaviour, IV
         if (DisplayObject?.Transform is not { } shown)
             return;
 
-        // Who taps twice must not make it smaller for good.
+        // A second tap during the animation must not leave the object smaller.
         if (shown.Object.Get<TweenScale>() is { Enabled: true } running)
             shown.LocalScale = running.To;
         var scale = shown.LocalScale;

@@ -22,14 +22,18 @@ public sealed partial class Config
         [Property("resolutions")]
         public string InternalResolutions
         {
-            set => resolutions.AddRange(value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(step => int.Parse(step, CultureInfo.InvariantCulture)));
+            set =>
+                resolutions.AddRange(
+                    value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(step => int.Parse(step, CultureInfo.InvariantCulture)));
         }
 #pragma warning restore CA1044
     }
 
     public sealed class CameraConfig
     {
-        /// <summary>Half the height of the world that the player sees from as near as he may come. 0 leaves it to the size of the screen.</summary>
+        /// <summary>
+        /// Half the height of the world that the player sees from as near as he may come. 0 leaves it to the size of the screen.
+        /// </summary>
         [Property("nearest")] public float Nearest;
     }
 

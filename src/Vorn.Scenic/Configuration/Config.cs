@@ -33,7 +33,8 @@ public sealed partial class Config
 
     public static Config Load()
     {
-        var asset = TextAsset.Load(File) ?? throw new StartUpException("The game's configuration is missing; \"./content build\" makes it.");
+        var asset = TextAsset.Load(File)
+            ?? throw new StartUpException("The game's configuration is missing; \"./content build\" makes it.");
         return Parse(Decipher(asset.Text));
     }
 
@@ -44,13 +45,15 @@ public sealed partial class Config
     {
         byte[] salt = Encoding.UTF8.GetBytes(BuildSettings.Get("ConfigurationSalt"));
         return Convert.ToBase64String(EncryptHelper.EncryptToByteArray(
-            Encoding.UTF8.GetBytes(ini), BuildSettings.Get("ConfigurationKey"), BuildSettings.Get("ConfigurationIv"), salt, salt, EncryptHelper.RijndaelIterations));
+            Encoding.UTF8.GetBytes(ini), BuildSettings.Get("ConfigurationKey"), BuildSettings.Get("ConfigurationIv"), salt, salt,
+            EncryptHelper.RijndaelIterations));
     }
 
     public static string Decipher(string enciphered)
     {
         byte[] salt = Encoding.UTF8.GetBytes(BuildSettings.Get("ConfigurationSalt"));
         return EncryptHelper.DecryptToString(
-            Convert.FromBase64String(enciphered), BuildSettings.Get("ConfigurationKey"), BuildSettings.Get("ConfigurationIv"), salt, salt, EncryptHelper.RijndaelIterations);
+            Convert.FromBase64String(enciphered), BuildSettings.Get("ConfigurationKey"), BuildSettings.Get("ConfigurationIv"), salt, salt,
+            EncryptHelper.RijndaelIterations);
     }
 }

@@ -38,7 +38,7 @@ public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
 
     /// <summary>Where this system keeps the data of programs.</summary>
     public static string GetUsualFolder(string label) => Path.Combine(
-        // Who has just got his computer has no such folder yet.
+        // A new user account has no such folder yet.
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), label);
 
     public string GetPersistentDataPath() => dataFolder;
@@ -100,7 +100,8 @@ public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            return new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+            return new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1,
+                FileOptions.DeleteOnClose);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -8,7 +8,8 @@ public static class ScenicNativeDialogWebView
     /// <returns>False for what is no page.</returns>
     public static bool Open(string url)
     {
-        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps))
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address)
+            && (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps))
         {
             Application.OpenAddress(address.AbsoluteUri);
             return true;

@@ -8,7 +8,8 @@ public static class ScenicNativeMailComposer
     /// <returns>False for an address that nobody can write to.</returns>
     public static bool Open(string toAddress, string subject, string body)
     {
-        if (toAddress.Split('@') is not [{ Length: > 0 } name, { Length: > 0 } host] || toAddress.Any(letter => char.IsWhiteSpace(letter) || char.IsControl(letter)))
+        if (toAddress.Split('@') is not [{ Length: > 0 } name, { Length: > 0 } host]
+            || toAddress.Any(letter => char.IsWhiteSpace(letter) || char.IsControl(letter)))
         {
             Log.Error("Web", "\"{0}\" is no address for a letter.", toAddress);
             return false;

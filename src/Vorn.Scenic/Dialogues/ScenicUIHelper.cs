@@ -10,11 +10,14 @@ public static class ScenicUIHelper
     public static string GetIconString(string asset) => $"{{{asset}}}";
 
     /// <summary>Hours, minutes and seconds: "25:01:01".</summary>
-    public static string GetTimeString(long seconds) => FormattableString.Invariant($"{seconds / 3600}:{seconds % 3600 / 60:00}:{seconds % 60:00}");
+    public static string GetTimeString(long seconds) =>
+        FormattableString.Invariant($"{seconds / 3600}:{seconds % 3600 / 60:00}:{seconds % 60:00}");
 
     /// <summary>The offer's own name, or that of the thing it offers.</summary>
     public static string GetOfferLocalizationTag(OfferDefinition offerDefinition) =>
-        offerDefinition.LocalizationTag.Length > 0 ? offerDefinition.LocalizationTag : offerDefinition.OfferedDefinition?.LocalizationTag ?? "";
+        offerDefinition.LocalizationTag.Length > 0
+            ? offerDefinition.LocalizationTag
+            : offerDefinition.OfferedDefinition?.LocalizationTag ?? "";
 
     /// <summary>A copy of the template, or an empty object, on the parent's layer.</summary>
     /// <param name="cloneTransform">Whether the copy lies, turns and scales like the template.</param>
@@ -47,7 +50,8 @@ public static class ScenicUIHelper
     }
 
     public static void ResetTransform(this SceneObject sceneObject) =>
-        (sceneObject.Transform.LocalPosition, sceneObject.Transform.LocalRotation, sceneObject.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        (sceneObject.Transform.LocalPosition, sceneObject.Transform.LocalRotation, sceneObject.Transform.LocalScale) =
+            (Vector3.Zero, Quaternion.Identity, Vector3.One);
 
     /// <summary>Templates in a window are only there to be copied: nobody may count them, load them or destroy them with a list.</summary>
     public static void HideBlueprints(params ReadOnlySpan<SceneObject?> objects)

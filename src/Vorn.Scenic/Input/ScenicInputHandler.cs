@@ -4,7 +4,7 @@ namespace Vorn.Scenic;
 
 /// <summary>
 /// Makes of the pointer what the view wants to know: was something clicked in this frame, the user interface or the world,
-/// and how far was the world dragged. Whoever reacts does so in a callback, right after each evaluation.
+/// and how far was the world dragged. Listeners are called back, right after each evaluation.
 /// </summary>
 public sealed class ScenicInputHandler
 {
@@ -101,7 +101,7 @@ public sealed class ScenicInputHandler
 
     private bool IsValidClick(Vector2 position)
     {
-        // On the world the whole way counts: who drags it there and back did not click.
+        // On the world the whole way counts: a drag there and back is no click.
         var moved = pressedUi ? Vector2.Abs(position - pressPosition) : new Vector2(clickLength);
         float tolerance = pressedUi ? UiClickDistanceTolerance : WorldClickDistanceTolerance;
         return validClick && moved.X < tolerance * Screen.Width && moved.Y < tolerance * Screen.Height;

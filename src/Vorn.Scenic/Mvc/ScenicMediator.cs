@@ -1,7 +1,7 @@
 namespace Vorn.Scenic;
 
 /// <summary>
-/// Base of all mediators. Notifications arrive on the main thread, once per frame and in the order sent, whoever sent them.
+/// Base of all mediators. Notifications arrive on the main thread, once per frame and in the order sent, from any thread.
 /// A mediator that loads something overrides <see cref="Load"/> and reports with <see cref="OnLoadFinished"/> when all is
 /// there: the game begins when the last one has reported.
 /// </summary>

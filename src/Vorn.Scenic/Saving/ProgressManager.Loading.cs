@@ -70,11 +70,12 @@ public sealed partial class ProgressManager
 
         AddDamages(result, _ => true);
 
-        // Whoever has a save from a newer game needs that game, not an older save.
+        // A save of a newer version calls for an update, not for an older copy.
         bool isNewer = result.Exceptions.Any(failure => failure is InvalidVersionException);
         bool isDamaged = saves.Length > 0 || damagedSlots.Count > 0;
         HasLoaded = !isNewer
-            && ((isDamaged && TryRestore(ProgressSource.Local, itemManager, result)) || TryRestore(ProgressSource.Remote, itemManager, result));
+            && ((isDamaged && TryRestore(ProgressSource.Local, itemManager, result))
+                || TryRestore(ProgressSource.Remote, itemManager, result));
         if (isDamaged && !HasLoaded)
             result.IncreaseStatus(ErrorStatus.Failure);
         return result;
@@ -205,7 +206,7 @@ public sealed partial class ProgressManager
         if (lost > 0)
             Log.Severe("Progress:Load", "{0} items of the save have no definition any more.", lost);
 
-        // Whoever validates the world looks at its lists.
+        // The validators read the groups' lists, which must be rebuilt first.
         foreach (var group in itemManager.Groups)
             group.SetDirty();
         if (ValidateProgressContent?.Invoke(itemManager) == false)

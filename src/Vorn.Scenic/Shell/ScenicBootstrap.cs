@@ -29,7 +29,8 @@ public static class ScenicBootstrap
     /// <summary>What every player gets, in the order of the files' numbers.</summary>
     public static TransactionManager TransactionManager()
     {
-        var texts = TextAsset.LoadFolder("Model/Transaction").ToDictionary(asset => long.Parse(asset.Name, CultureInfo.InvariantCulture), asset => asset.Text);
+        var texts = TextAsset.LoadFolder("Model/Transaction")
+            .ToDictionary(asset => long.Parse(asset.Name, CultureInfo.InvariantCulture), asset => asset.Text);
         var transactions = new TransactionManager();
         transactions.Append("local", new SortedDictionary<long, string>(texts));
         return transactions;

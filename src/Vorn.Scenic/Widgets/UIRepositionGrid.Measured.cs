@@ -43,5 +43,6 @@ public sealed partial class UIRepositionGrid
         return thickness;
     }
 
-    private Vector2 Measure(Transform cell) => UiWidget.BoundsBelow(Transform, cell) is { } bounds ? new(bounds.Width, bounds.Height) : Vector2.Zero;
+    private Vector2 Measure(Transform cell) =>
+        UiWidget.BoundsBelow(Transform, cell) is { } bounds ? new(bounds.Width, bounds.Height) : Vector2.Zero;
 }

@@ -30,14 +30,16 @@ public sealed class WidgetAchievementProgress : WidgetLabel
 
     private void UpdateProgress()
     {
-        if (ParentContent is not { HasFacade: true, Facade.ItemManager: { } itemManager } || Find(itemManager) is not { Definition.QuestObserveTasks: { IsEmpty: false } tiers } achievement)
+        if (ParentContent is not { HasFacade: true, Facade.ItemManager: { } itemManager }
+            || Find(itemManager) is not { Definition.QuestObserveTasks: { IsEmpty: false } tiers } achievement)
             return;
 
         int tier = 0;
         while (tier < tiers.Length - 1 && tiers[tier].IsCompleted(itemManager, achievement.QuestTimeStart))
             tier++;
         long before = tier > 0 ? tiers[tier - 1].ObserveMinimumAmount : 0;
-        long current = tiers[tier].GetPropertyTotal(itemManager, achievement.QuestTimeStart) - before, limit = tiers[tier].ObserveMinimumAmount - before;
+        long current = tiers[tier].GetPropertyTotal(itemManager, achievement.QuestTimeStart) - before, limit =
+            tiers[tier].ObserveMinimumAmount - before;
         if (shown == (current, limit))
             return;
 

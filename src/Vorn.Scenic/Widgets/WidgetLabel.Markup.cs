@@ -26,7 +26,8 @@ public partial class WidgetLabel
         {
             int end = piece.IndexOf(NonBreakingClose, StringComparison.Ordinal);
             if (end >= 0)
-                result.Append(piece[..end].Replace(' ', '\u00A0')).Append(piece, end + NonBreakingClose.Length, piece.Length - end - NonBreakingClose.Length);
+                result.Append(piece[..end].Replace(' ', '\u00A0'))
+                    .Append(piece, end + NonBreakingClose.Length, piece.Length - end - NonBreakingClose.Length);
             else
                 result.Append(piece);
         }
@@ -36,7 +37,8 @@ public partial class WidgetLabel
 
     private static string Colour(string text, string tag, Color32 colour) => !text.Contains(tag, StringComparison.Ordinal)
         ? text
-        : text.Replace($"[{tag}]", $"[{colour.R:X2}{colour.G:X2}{colour.B:X2}]", StringComparison.Ordinal).Replace($"[/{tag}]", "[-]", StringComparison.Ordinal);
+        : text.Replace($"[{tag}]", $"[{colour.R:X2}{colour.G:X2}{colour.B:X2}]", StringComparison.Ordinal)
+            .Replace($"[/{tag}]", "[-]", StringComparison.Ordinal);
 
     /// <remarks>Names of pictures in braces keep their letters.</remarks>
     private string ChangeCase(string text)
@@ -49,7 +51,11 @@ public partial class WidgetLabel
             braces += letter switch { '{' => 1, '}' => -1, _ => 0 };
             bool upper = Lettercase == LettercaseMode.Upper || (Lettercase == LettercaseMode.UCFirst && before == ' ');
             bool lower = Lettercase == LettercaseMode.Lower;
-            result.Append(braces > 0 ? letter : upper ? char.ToUpper(letter, CultureInfo.CurrentCulture) : lower ? char.ToLower(letter, CultureInfo.CurrentCulture) : letter);
+            result.Append(braces > 0
+                ? letter
+                : upper
+                    ? char.ToUpper(letter, CultureInfo.CurrentCulture)
+                    : lower ? char.ToLower(letter, CultureInfo.CurrentCulture) : letter);
             before = letter;
         }
 

@@ -40,7 +40,8 @@ public sealed class WidgetMultiSprite : RefreshableBase
 
     private void UpdateProgress()
     {
-        if (Object.Get<UIMultiSprite>() is not { } target || ParentContent is not { HasFacade: true, Facade.I18nManager.GlobalPlaceholders: var values })
+        if (Object.Get<UIMultiSprite>() is not { } target
+            || ParentContent is not { HasFacade: true, Facade.I18nManager.GlobalPlaceholders: var values })
             return;
 
         if (values.GetValue(MaxValueDescriptor) is { } max)

@@ -107,7 +107,7 @@ public sealed class ScenicWindowElement(ScenicWindowManager manager, WidgetWindo
         return inputEventArgs.IsUsed || Blocking;
     }
 
-    /// <summary>Closes the window. It stays loaded for whoever opens it next.</summary>
+    /// <summary>Closes the window. It stays loaded for the next opening.</summary>
     public void Destroy()
     {
         OnInputEvent = null;

@@ -2,7 +2,7 @@ using Common.Logging;
 
 namespace Vorn.Scenic;
 
-/// <remarks>Elements are never thrown away: who closes a window leaves it to the next who opens one of that name.</remarks>
+/// <remarks>Elements are never thrown away: a closed window is reused for the next one of that name.</remarks>
 public sealed partial class ScenicWindowManager
 {
     private readonly Dictionary<string, List<ScenicWindowElement>> cachedWindowElements = [], activeCachedWindowElements = [];
@@ -59,7 +59,7 @@ public sealed partial class ScenicWindowManager
         return element;
     }
 
-    /// <summary>Keeps the element for whoever asks for its name next.</summary>
+    /// <summary>Keeps the element for the next request of its name.</summary>
     public void DestroyElement(ScenicWindowElement windowElement)
     {
         if (activeCachedWindowElements.TryGetValue(windowElement.Name, out var inUse) && inUse.Remove(windowElement))

@@ -83,7 +83,8 @@ public sealed partial class ScenicWindowManager
             }
 
             var parent = element.Parent!;
-            element.SetActiveInHierarchy(element == visibilityElement || (parent.ActiveInHierarchy && parent.Active), refreshHierarchy: false);
+            element.SetActiveInHierarchy(element == visibilityElement || (parent.ActiveInHierarchy && parent.Active),
+                refreshHierarchy: false);
             if (element is { ActiveInHierarchy: true, Active: true })
                 sortedActiveWindowElements.Add(element);
         }

@@ -79,7 +79,7 @@ public sealed partial class ScenicWindowManager
         if (pendingLoads.Count > 0)
             return;
 
-        // Whoever hears the player may open and close windows.
+        // Input handlers may open and close windows.
         offered.Clear();
         offered.AddRange(sortedActiveWindowElements);
         int layout = layouts;

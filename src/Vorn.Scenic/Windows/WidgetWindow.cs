@@ -7,7 +7,10 @@ public sealed class WidgetWindow : SceneScript
 
     public VisibilityType Visibility;
 
-    /// <summary>Neither the keyboard nor the world below hears the player while the window is open. Pair it with a backdrop, which keeps clicks away.</summary>
+    /// <summary>
+    /// Neither the keyboard nor the world below hears the player while the window is open. Pair it with a backdrop, which keeps clicks
+    /// away.
+    /// </summary>
     public bool IsBlockingInput;
 
     /// <summary>The window leaves the screen by what its listeners do, not by being switched off.</summary>

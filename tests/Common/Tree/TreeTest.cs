@@ -81,7 +81,8 @@ public sealed class TreeTest
             return text != "b";
         });
         var stopping = new DynamicMultiplexSequence<string, char>(node, (letter, _) => letter.ToString(), text => text.ToCharArray());
-        var concluding = new DynamicMultiplexSequenceConclusion<string, char>(node, (letter, _) => letter.ToString(), text => text.ToCharArray());
+        var concluding =
+            new DynamicMultiplexSequenceConclusion<string, char>(node, (letter, _) => letter.ToString(), text => text.ToCharArray());
         Assert.That(stopping.Tick("abc"), Is.EqualTo(RunStatus.Failure));
         Assert.That(concluding.Tick("abc"), Is.EqualTo(RunStatus.Failure));
         Assert.That(string.Concat(ran), Is.EqualTo("ababc"));

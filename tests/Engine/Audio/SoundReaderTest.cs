@@ -31,5 +31,6 @@ public sealed class SoundReaderTest
         Assert.That(total / reader.Channels / reader.Rate, Is.InRange(1, 600), "seconds");
     }
 
-    private void Write(string ending, byte[] content) => File.WriteAllBytes(file = Path.ChangeExtension(Path.GetTempFileName(), ending), content);
+    private void Write(string ending, byte[] content) =>
+        File.WriteAllBytes(file = Path.ChangeExtension(Path.GetTempFileName(), ending), content);
 }

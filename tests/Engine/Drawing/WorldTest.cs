@@ -135,6 +135,7 @@ public sealed class WorldTest : SceneFixture
     private int[] Drawn()
     {
         Loop.Step(0);
-        return [.. Backend.Frame.Vertices.ToArray().Chunk(4).Select(corners => (int)MathF.Round(Math.Abs(corners[1].Position.X - corners[0].Position.X)))];
+        return [.. Backend.Frame.Vertices.ToArray().Chunk(4)
+            .Select(corners => (int)MathF.Round(Math.Abs(corners[1].Position.X - corners[0].Position.X)))];
     }
 }

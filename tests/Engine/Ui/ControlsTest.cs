@@ -24,7 +24,10 @@ public sealed class ControlsTest
         }
         foreach (int x in new[] { 0, 100, 100 })
             ui.Pointer(x, 0, "click");
-        Assert.That((toggles.Select(toggle => toggle.Value), changes), Is.EqualTo((new[] { false, false, true }, 3)).Using<(IEnumerable<bool>, int)>((a, b) => a.Item1.SequenceEqual(b.Item1) && a.Item2 == b.Item2));
+        Assert.That(
+            (toggles.Select(toggle => toggle.Value), changes),
+            Is.EqualTo((new[] { false, false, true }, 3))
+                .Using<(IEnumerable<bool>, int)>((a, b) => a.Item1.SequenceEqual(b.Item1) && a.Item2 == b.Item2));
     }
 
     [Test]
@@ -80,7 +83,8 @@ public sealed class ControlsTest
         ui.Pointer(0, 0, "click");
         ui.Type("", Keys.Escape);
         escaped = Input.KeyPressed(Keys.Escape);
-        Assert.That((entered, escaped, UiInput.Focused), Is.EqualTo((true, false, (UiInput?)null)), "Escape leaves the field, not the window");
+        Assert.That((entered, escaped, UiInput.Focused), Is.EqualTo((true, false, (UiInput?)null)),
+            "Escape leaves the field, not the window");
     }
 
     [Test]
@@ -100,7 +104,8 @@ public sealed class ControlsTest
     [Test]
     public void AnchorsAndPinsFollowTheWindowAndTheirWidget()
     {
-        var corner = ui.Add<UiAnchor>("corner", parent: new SceneObject("window", ui.Root) { Transform = { LocalPosition = new Vector3(-0.25f, 0.25f, 0) } });
+        var corner = ui.Add<UiAnchor>("corner",
+            parent: new SceneObject("window", ui.Root) { Transform = { LocalPosition = new Vector3(-0.25f, 0.25f, 0) } });
         (corner.Side, corner.Offset) = (Pivot.TopRight, new Vector2(-10, -5));
         corner.Room = 600;
         corner.Enabled = false;

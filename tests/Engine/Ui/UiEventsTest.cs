@@ -50,7 +50,10 @@ public sealed class UiEventsTest
         var button = sprite.Object.Add<UiButton>();
         var seen = new List<string>();
         // The last press begins on the open playfield.
-        foreach (var (x, pointer) in new[] { (0f, ""), (0f, "down"), (200f, "held"), (0f, "held"), (0f, "up"), (200f, "down"), (0f, "held"), (0f, "up"), (0f, "") })
+        foreach (var (x, pointer) in new[]
+        {
+            (0f, ""), (0f, "down"), (200f, "held"), (0f, "held"), (0f, "up"), (200f, "down"), (0f, "held"), (0f, "up"), (0f, ""),
+        })
         {
             ui.Pointer(x, 0, pointer);
             seen.Add(sprite.SpriteName);
@@ -59,7 +62,11 @@ public sealed class UiEventsTest
         seen.Add(sprite.SpriteName);
         sprite.SpriteName = "coin";
         button.Interactable = true;
-        Assert.That(seen, Is.EqualTo(["button-green-hover", "button-green-pressed", "button-green", "button-green-pressed", "button-green-hover", "button-green", "button-green", "button-green", "button-green-hover", "button-green-disabled"]));
+        Assert.That(
+            seen,
+            Is.EqualTo(
+                ["button-green-hover", "button-green-pressed", "button-green", "button-green-pressed", "button-green-hover", "button-green",
+                    "button-green", "button-green", "button-green-hover", "button-green-disabled"]));
         Assert.That(sprite.SpriteName, Is.EqualTo("coin"), "a new picture has no states");
     }
 

@@ -41,7 +41,8 @@ internal sealed class UiFixture : IDisposable
     {
         var input = Backend.Input;
         (input.Pointer, input.Wheel) = (Pixels(x, y), wheel);
-        (input.MouseDown, input.MouseUp, input.MouseHeld) = (button is "down" or "click", button is "up" or "click", button is "down" or "held");
+        (input.MouseDown, input.MouseUp, input.MouseHeld) =
+            (button is "down" or "click", button is "up" or "click", button is "down" or "held");
         Step();
         (input.MouseDown, input.MouseUp, input.Wheel) = (false, false, 0);
     }

@@ -20,7 +20,8 @@ public sealed class ScenicResourceManagerTest : ContentFixture
     public void RefusesOneNameTwiceAndUnknownKinds()
     {
         Assert.That(() => Resources.QueueDirect<SceneObject>(["A/b", "a/B"]), Throws.ArgumentException);
-        Assert.That(() => Resources.QueueDirect<Loop>("a"), Throws.ArgumentException.With.Message.Contains("Type(Engine.Loop) is not supported to cast to"));
+        Assert.That(() => Resources.QueueDirect<Loop>("a"),
+            Throws.ArgumentException.With.Message.Contains("Type(Engine.Loop) is not supported to cast to"));
     }
 
     [Test]

@@ -12,13 +12,15 @@ public sealed class GeneralCompositesTest
     ];
 
     private static IEnumerable<MethodInfo> Tests => typeof(GeneralComposites).GetMethods(BindingFlags.Public | BindingFlags.Static)
-        .Where(node => !node.IsGenericMethod && node.GetParameters() is [.., { Name: "child" }] && node.Name != nameof(GeneralComposites.IsAnyCampaignRunningDecorator));
+        .Where(node => !node.IsGenericMethod && node.GetParameters() is [.., { Name: "child" }]
+            && node.Name != nameof(GeneralComposites.IsAnyCampaignRunningDecorator));
 
     [TestCaseSource(nameof(Tests))]
     public void WhatATestDoesNotKnowFailsIt(MethodInfo test)
     {
         var node = (Composite<object>)test.Invoke(null, [.. test.GetParameters().Select(Make)])!;
-        Assert.That(node.Tick(new CancelEvent()), Is.EqualTo(test.Name == nameof(GeneralComposites.IsCancelEvent) ? RunStatus.Success : RunStatus.Failure));
+        Assert.That(node.Tick(new CancelEvent()),
+            Is.EqualTo(test.Name == nameof(GeneralComposites.IsCancelEvent) ? RunStatus.Success : RunStatus.Failure));
         Assert.That(() => Array.ForEach(Bare, context => node.Tick(context)), Throws.Nothing);
     }
 
@@ -26,7 +28,10 @@ public sealed class GeneralCompositesTest
     [TestCase(OfferState.NoChargeBalance, RunStatus.Failure)]
     public void OfSeveralOffersTheFirstCounts(OfferState state, RunStatus expected)
     {
-        var created = new OfferCreatedNotification { OfferItems = [new OfferItem { State = OfferState.OK }, new OfferItem { State = OfferState.NoChargeBalance }] };
+        var created = new OfferCreatedNotification
+        {
+            OfferItems = [new OfferItem { State = OfferState.OK }, new OfferItem { State = OfferState.NoChargeBalance }],
+        };
         var node = GeneralComposites.IsCreatedOfferStateDecorator(state, GeneralComposites.EmptyAction());
         Assert.That(node.Tick(new NotificationEvent(created)), Is.EqualTo(expected));
     }

@@ -21,7 +21,8 @@ public sealed class ScenicApplicationContextTest
     public void AFolderThatTakesNothingIsNamed()
     {
         File.WriteAllText(Path.Combine(folder, "file"), "");
-        Assert.That(() => Open("file/castle"), Throws.TypeOf<StartUpException>().With.Message.Contains("can't keep your castle in " + folder));
+        Assert.That(() => Open("file/castle"),
+            Throws.TypeOf<StartUpException>().With.Message.Contains("can't keep your castle in " + folder));
     }
 
     [Test]

@@ -76,7 +76,8 @@ internal sealed class ChoiceTest : SaveFolderFixture
     private static TestCaseData SignIn(string name, Service service, bool? connected) =>
         new TestCaseData(service, connected, Array.Empty<IBehaviourTreeEvent>(), Array.Empty<ProgressPrompt>()).SetArgDisplayNames(name);
 
-    private static TestCaseData SignIn(string name, Service service, bool? connected, IBehaviourTreeEvent answer, params ProgressPrompt[] prompts) =>
+    private static TestCaseData SignIn(
+        string name, Service service, bool? connected, IBehaviourTreeEvent answer, params ProgressPrompt[] prompts) =>
         new TestCaseData(service, connected, new[] { answer }, prompts).SetArgDisplayNames(name);
 
     private static TestCaseData SignIn(

@@ -142,7 +142,8 @@ internal sealed class DamageTest : SaveFolderFixture
             next.Book(SavedGame.Coins, 9).Save();
         }
 
-        Assert.That(Directory.GetFiles(Folder, "*.ppf", SearchOption.AllDirectories).Count(file => new FileInfo(file).Length == 100), Is.EqualTo(2));
+        Assert.That(Directory.GetFiles(Folder, "*.ppf", SearchOption.AllDirectories).Count(file => new FileInfo(file).Length == 100),
+            Is.EqualTo(2));
         if (!startOver)
             return;
 

@@ -24,7 +24,8 @@ internal sealed class FormatTest : SaveFolderFixture
     {
         using var game = new SavedGame(Folder);
         var serializer = new ProgressProtobufSerializer();
-        byte[] items = serializer.Serialize(new ResourceItem { Id = 8, DefinitionId = 99999 }, new ResourceItem { Id = 9, DefinitionId = SavedGame.Coins });
+        byte[] items = serializer.Serialize(new ResourceItem { Id = 8, DefinitionId = 99999 },
+            new ResourceItem { Id = 9, DefinitionId = SavedGame.Coins });
         Assert.That(serializer.Deserialize(game.World, 3, new HashSet<uint>(), items), Is.EqualTo(1));
         Assert.That(game.World.Resources.Exists(9), Is.True);
     }
@@ -49,7 +50,8 @@ internal sealed class FormatTest : SaveFolderFixture
         var pair = config.EncryptionPairs[0];
         byte[] data = EncryptHelper.EncryptToByteArray(world, pair.Key, pair.Iv);
         File.WriteAllBytes(Path.Combine(Folder, "003.data"), data);
-        File.WriteAllText(Path.Combine(Folder, "003.meta"), $$"""{"id":4,"hash":"{{HashHelper.GetMd5Hash(data)}}","t":"acD","v":5,"k":1,"c":20}""");
+        File.WriteAllText(Path.Combine(Folder, "003.meta"),
+            $$"""{"id":4,"hash":"{{HashHelper.GetMd5Hash(data)}}","t":"acD","v":5,"k":1,"c":20}""");
 
         using (var game = new SavedGame(Folder, keys: ["new key", "old key"]).Begin())
             Assert.That(game.Stock(SavedGame.Coins), Is.EqualTo(77));
@@ -61,7 +63,13 @@ internal sealed class FormatTest : SaveFolderFixture
     public void NoBytesBreakTheReader()
     {
         using var game = new SavedGame(Folder);
-        var building = new HarvestBuildingItem { DefinitionId = SavedGame.Farm, Id = 5, PositionTileX = 3, ProduceTimeFinish = long.MaxValue };
+        var building = new HarvestBuildingItem
+        {
+            DefinitionId = SavedGame.Farm,
+            Id = 5,
+            PositionTileX = 3,
+            ProduceTimeFinish = long.MaxValue,
+        };
         byte[] sound = new ProgressProtobufSerializer().Serialize(building, new RepositoryItem { Id = 6, PersistentStockIds = [1, 2, 3] });
         var random = new Random(7);
         for (int attempt = 0; attempt < 20_000; attempt++)

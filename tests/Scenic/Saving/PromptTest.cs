@@ -28,7 +28,7 @@ internal sealed class PromptTest : SaveFolderFixture
         Assert.That((pressed.Count, given?.GetType().Name, handler.IsBusy), Is.EqualTo((0, answer, false)));
     }
 
-    /// <summary>Thresholds of 100 and 300: whoever has just reached one is on the new level.</summary>
+    /// <summary>Thresholds of 100 and 300: exactly reaching one gives the new level.</summary>
     [TestCase(99, 1, 99)]
     [TestCase(100, 2, 100)]
     [TestCase(301, 3, 1)]

@@ -50,7 +50,8 @@ public sealed class ConditionsTest : WindowFixture
     {
         WriteBlueprint("UI/test", $"<object><UiPanel/><WidgetWindow/><DialogueSimple/>{content}</object>");
         Facade.View = Mvc.View;
-        var window = new ScenicUISimpleViewComponent(Facade, "test", new() { I18NPlaceholders = new() { { "text", "12" }, { "half", "12.5" }, { "number", 12L } } });
+        var window = new ScenicUISimpleViewComponent(Facade, "test",
+            new() { I18NPlaceholders = new() { { "text", "12" }, { "half", "12.5" }, { "number", 12L } } });
         window.Load();
         StepUntil(() => FindWindow("test")?.Active == true);
     }

@@ -151,5 +151,7 @@ public sealed class WidgetsTest : WindowFixture
     }
 
     private static string Places(UIRepositionGrid grid) =>
-        string.Join(' ', grid.Object.Children.Select(child => child.Transform.LocalPosition).Select((Vector3 at) => FormattableString.Invariant($"{at.X + 0:0},{at.Y + 0:0}")));
+        string.Join(
+            ' ', grid.Object.Children.Select(child => child.Transform.LocalPosition)
+                .Select((Vector3 at) => FormattableString.Invariant($"{at.X + 0:0},{at.Y + 0:0}")));
 }

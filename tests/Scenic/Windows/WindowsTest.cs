@@ -93,7 +93,8 @@ public sealed class WindowsTest : WindowFixture
     {
         WriteBlueprint("UI/hud", """<object><UiPanel/><WidgetWindow TargetParent="default"/><DialogueSimple/></object>""");
         WriteBlueprint("UI/question", Question);
-        WriteBlueprint("UI/book", """<object><UiPanel/><WidgetWindow TargetParent="system" Visibility="Single"/><DialogueSimple/></object>""");
+        WriteBlueprint(
+            "UI/book", """<object><UiPanel/><WidgetWindow TargetParent="system" Visibility="Single"/><DialogueSimple/></object>""");
         string[] names = ["hud", "question", "book"];
         var windows = names.Select(Open).ToList();
         Assert.That(names.Select(name => FindWindow(name)!.Active), Is.EqualTo([false, false, true]));
@@ -101,7 +102,8 @@ public sealed class WindowsTest : WindowFixture
 
         windows[2].SetActive(false);
         Assert.That(names.Select(name => FindWindow(name)!.Active), Is.EqualTo([true, true, false]));
-        Assert.That(windows.Select(window => window.WindowElement!.Focused), Is.EqualTo([false, true, false]), "the question keeps the input to itself");
+        Assert.That(windows.Select(window => window.WindowElement!.Focused), Is.EqualTo([false, true, false]),
+            "the question keeps the input to itself");
     }
 
     [Test]

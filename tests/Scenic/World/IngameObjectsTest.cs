@@ -6,7 +6,8 @@ public sealed class IngameObjectsTest : PlayfieldFixture
 {
     private IngameEffectsViewComponent effects = null!;
 
-    private IEnumerable<SceneObject> Shown => Field.DisplayObjects.Select(shown => shown.Transform.Object).Where(shown => shown.Active && shown.Name != "thing");
+    private IEnumerable<SceneObject> Shown =>
+        Field.DisplayObjects.Select(shown => shown.Transform.Object).Where(shown => shown.Active && shown.Name != "thing");
 
     [SetUp]
     public void PrepareEffects()
@@ -46,7 +47,8 @@ public sealed class IngameObjectsTest : PlayfieldFixture
         StepUntil(() => Shown.Count() == 2);
 
         thing.SetPosition(new Vector3F(8, 0, 5));
-        Assert.That(Shown.Select(shown => shown.Get<IDisplayObject>()!.Position), Is.EquivalentTo([new Vector3F(8, 2, 5), new Vector3F(5, 3, 5)]), "on top of a thing 2 units high");
+        Assert.That(Shown.Select(shown => shown.Get<IDisplayObject>()!.Position),
+            Is.EquivalentTo([new Vector3F(8, 2, 5), new Vector3F(5, 3, 5)]), "on top of a thing 2 units high");
         Step(60);
         Assert.That(Shown.Single().Get<IDisplayObject>()!.Position.X, Is.EqualTo(8));
 

@@ -26,7 +26,8 @@ public sealed class PickingTest
     [Test]
     public void APictureStandsOnItsPadding()
     {
-        var sprite = new AtlasSprite("s", new Texture("t", new Picture(200, 100, new byte[80_000])), new RectInt(0, 0, 100, 50), default, new Edges(20, 10, 0, 0), default, 1);
+        var sprite = new AtlasSprite("s", new Texture("t", new Picture(200, 100, new byte[80_000])), new RectInt(0, 0, 100, 50), default,
+            new Edges(20, 10, 0, 0), default, 1);
         var mesh = ScenicMeshHelper.CreateMeshFromSpriteData(sprite, mirrored: false);
         var mirrored = ScenicMeshHelper.CreateMeshFromSpriteData(sprite, mirrored: true);
         Assert.That((mesh.Bounds.Min.X, mesh.Bounds.Max.X, mesh.Bounds.Min.Y), Is.EqualTo((-0.4f, 0.6f, 0.1f)).Within(1e-5f));

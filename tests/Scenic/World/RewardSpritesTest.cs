@@ -14,7 +14,8 @@ public sealed class RewardSpritesTest : PlayfieldFixture
     public void CoinsFlyAtOnceAndTheRestWaitsForATap()
     {
         var stone = new ResourceDefinition { Id = 500, LocalizationTag = "Stone" };
-        var show = Show(new(stone, 3), new(new ResourceDefinition { Id = KnownIds.SoftCurrency, LocalizationTag = "Coins" }, 120), new(stone, 5));
+        var show =
+            Show(new(stone, 3), new(new ResourceDefinition { Id = KnownIds.SoftCurrency, LocalizationTag = "Coins" }, 120), new(stone, 5));
         Assert.That(Words(), Is.EqualTo(["120 COINS"]));
 
         Step(72);
@@ -37,7 +38,8 @@ public sealed class RewardSpritesTest : PlayfieldFixture
     {
         Facade.I18nManager.SetSupported("ru-RU");
         Facade.I18nManager.SetCulture("ru-RU");
-        var show = Show(new RewardDefinition.RewardStruct(new ResourceDefinition { Id = KnownIds.SoftCurrency, LocalizationTag = "Монеты" }, 9));
+        var show =
+            Show(new RewardDefinition.RewardStruct(new ResourceDefinition { Id = KnownIds.SoftCurrency, LocalizationTag = "Монеты" }, 9));
         Assert.That(show.Object.GetBelow<UiLabel>()!.Text, Is.EqualTo("МОНЕТЫ: 9"));
     }
 
@@ -46,7 +48,8 @@ public sealed class RewardSpritesTest : PlayfieldFixture
     {
         var show = Show(new(new ResourceDefinition { Id = 500 }, 3), new(new ResourceDefinition { Id = KnownIds.Experience }, 1));
         Step(36);
-        show.OnSelected(show.Object.GetAllBelow<TrajectoryBehaviour>().Single(sprite => sprite.Object.Get<ScenicCollider>()!.Enabled).Transform);
+        show.OnSelected(
+            show.Object.GetAllBelow<TrajectoryBehaviour>().Single(sprite => sprite.Object.Get<ScenicCollider>()!.Enabled).Transform);
         float[] lines = [.. show.Object.GetAllBelow<UiLabel>().Select(label => label.Transform.LocalPosition.Y)];
         Assert.That(lines[0] - lines[1], Is.GreaterThan(10));
     }

@@ -25,7 +25,8 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
         Assert.That(parts.Select(part => part.Name), Is.EqualTo(["fence_ab", "fence_a", "fence_ab"]));
         Assert.That(parts.Select(part => part.Transform.LocalPosition.Z), Is.EqualTo([-0.25f, -0.5f, -0.75f]));
         Assert.That(parts[0].Transform.LocalPosition.X, Is.EqualTo(12.5f));
-        Assert.That(house.GetTransformsByTag("idle").Select(part => part.Object), Is.EquivalentTo([parts[0], parts[2]]), "the same picture counts");
+        Assert.That(house.GetTransformsByTag("idle").Select(part => part.Object), Is.EquivalentTo([parts[0], parts[2]]),
+            "the same picture counts");
 
         Assert.That(Load(CreateItem(), _ => { }), Is.Not.SameAs(house), "at once, from what is there");
     }
@@ -42,7 +43,8 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
         Build("fence_a", 1);
         StepUntil(() => built == 3);
 
-        void Build(string asset, ushort level) => ScenicTileObjectRepresentationFactory.Load([CreateItem()], [asset], [level], _ => built++, Resources);
+        void Build(string asset, ushort level) =>
+            ScenicTileObjectRepresentationFactory.Load([CreateItem()], [asset], [level], _ => built++, Resources);
     }
 
     [TestCase(0, "hut")]
@@ -50,14 +52,16 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
     [TestCase(4, "house")]
     [TestCase(9, "palace")]
     public void TheHighestLookThatIsReachedCounts(int level, string look) =>
-        Assert.That(new Common.Serialization.JsonHandler().ToObject<TileObjectAsset>(Description)!.GetLevel(level).AssetName, Is.EqualTo(look));
+        Assert.That(new Common.Serialization.JsonHandler().ToObject<TileObjectAsset>(Description)!.GetLevel(level).AssetName,
+            Is.EqualTo(look));
 
     [Test]
     public void PicturesAreDescribedWithTheirMeasures()
     {
         var picture = new Common.Serialization.JsonHandler().ToObject<Asset2DSpriteAnimation>(
             """{"asset_name": "a", "resolution": 1, "size": [64, 32], "frames": [{"asset_name": "b", "resolution": 1, "area": [1, 2, 3, 4]}]}""")!;
-        Assert.That((picture.FrameSize, picture.LocalPosition.X, picture.Frames![0].Area.W), Is.EqualTo((new Common.Math.Vector2F(64, 32), 0f, 4f)));
+        Assert.That((picture.FrameSize, picture.LocalPosition.X, picture.Frames![0].Area.W),
+            Is.EqualTo((new Common.Math.Vector2F(64, 32), 0f, 4f)));
     }
 
     [TestCase(null)]
@@ -76,7 +80,11 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
 
     /// <summary>What is shown in place of pictures that the content lacks.</summary>
     private static void AddGap() =>
-        UiSkin.Add(new Atlas("world", [new(Atlas.Placeholder, new Texture("gap", new Picture(1, 1, new byte[4])), new(0, 0, 1, 1), default, default, default, 1)]));
+        UiSkin.Add(
+            new Atlas(
+                "world",
+                [new(Atlas.Placeholder, new Texture("gap", new Picture(1, 1, new byte[4])), new(0, 0, 1, 1), default,
+                    default, default, 1)]));
 
     private TileObjectDisplayObject Load(TileObjectItem item, Action<Func<bool>> wait)
     {

@@ -23,7 +23,8 @@ public sealed class ZoneMeshTest : ContentFixture
     [TestCase(1, 3, 3)]
     [TestCase(4, 1, 4)]
     public void EachTileOfAZoneHasItsPiece(int width, int depth, int pieces) => Assert.That(
-        MeshOf(ScenicPlayfieldRepresentationFactory.CreateGridSliced(Tiles(width, depth), default, null, One)).Vertices, Has.Length.EqualTo(pieces * 4));
+        MeshOf(ScenicPlayfieldRepresentationFactory.CreateGridSliced(Tiles(width, depth), default, null, One)).Vertices,
+        Has.Length.EqualTo(pieces * 4));
 
     [Test]
     public void PiecesEndWhereThePictureRepeats()
@@ -35,7 +36,8 @@ public sealed class ZoneMeshTest : ContentFixture
 
     [Test]
     public void NoRoomForThePictureIsRefused() =>
-        Assert.That(() => ScenicPlayfieldRepresentationFactory.CreateGrid(Tiles(1, 1), default, null, default), Throws.InstanceOf<ArgumentOutOfRangeException>());
+        Assert.That(() => ScenicPlayfieldRepresentationFactory.CreateGrid(Tiles(1, 1), default, null, default),
+            Throws.InstanceOf<ArgumentOutOfRangeException>());
 
     private static Mesh MeshOf(SceneObject zone) => zone.Get<MeshRenderer>()!.SharedMesh;
 

@@ -4,7 +4,9 @@ using Vorn.Model;
 
 namespace ContentTool;
 
-/// <summary>For each good the icon that stands over a building when some of it lies ready. One that is written by hand counts more.</summary>
+/// <summary>
+/// For each good the icon that stands over a building when some of it lies ready. One that is written by hand counts more.
+/// </summary>
 internal static class ProductIconFolder
 {
     private const string UnknownGood = "gift";
@@ -12,7 +14,8 @@ internal static class ProductIconFolder
     public static void Make(OutputFolder output, Edition edition)
     {
         var pictures = output.Files("icons").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
-        foreach (string asset in edition.Definitions.Where(it => it.Group == Group.Resource).Select(it => it[Property.RootAsset]).OfType<string>().Distinct())
+        foreach (string asset in edition.Definitions.Where(it => it.Group == Group.Resource).Select(it => it[Property.RootAsset])
+            .OfType<string>().Distinct())
         {
             string name = $"Sprites/icon_{asset}01.xml";
             if (File.Exists($"assets/Blueprints/{name}"))

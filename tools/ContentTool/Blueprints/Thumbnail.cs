@@ -16,7 +16,8 @@ internal static class Thumbnail
     {
         using var image = SKImage.FromEncodedData(png);
         float scale = Math.Min(1, (float)Side / Math.Max(image.Width, image.Height));
-        var info = new SKImageInfo((int)MathF.Ceiling(image.Width * scale), (int)MathF.Ceiling(image.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)MathF.Ceiling(image.Width * scale), (int)MathF.Ceiling(image.Height * scale), SKColorType.Rgba8888,
+            SKAlphaType.Premul);
         using var bitmap = new SKBitmap(info);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();

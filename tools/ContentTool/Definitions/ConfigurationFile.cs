@@ -10,7 +10,8 @@ internal static partial class ConfigurationFile
 {
     public static void Make(OutputFolder output, string source)
     {
-        string ini = Setting().Replace(File.ReadAllText(source), match => BuildSettings.Get(match.Groups[1].Value, typeof(ConfigurationFile).Assembly));
+        string ini = Setting().Replace(File.ReadAllText(source),
+            match => BuildSettings.Get(match.Groups[1].Value, typeof(ConfigurationFile).Assembly));
         // A mistake shows here, not at the player's.
         Config.Parse(ini);
         string enciphered = Config.Encipher(ini);

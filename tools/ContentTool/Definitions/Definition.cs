@@ -33,7 +33,8 @@ internal sealed class Definition(Group group, string name, uint id, int sort, No
 
     public IEnumerable<Reference> References(Property property) => this[property] as IEnumerable<Reference> ?? [];
 
-    public void Extend(Property property, params IEnumerable<Reference> more) => this[property] = References(property).Concat(more).ToList();
+    public void Extend(Property property, params IEnumerable<Reference> more) =>
+        this[property] = References(property).Concat(more).ToList();
 
     public void CopyFrom(Definition other)
     {

@@ -12,13 +12,17 @@ internal sealed partial class Edition
     private void NoteWorth(Node node)
     {
         if (node.Find("worth") is { } value)
-            worth[node.Name] = double.TryParse(value.Value, CultureInfo.InvariantCulture, out double coins) ? coins : throw value.Fault("is no number");
+            worth[node.Name] = double.TryParse(value.Value, CultureInfo.InvariantCulture, out double coins)
+                ? coins
+                : throw value.Fault("is no number");
     }
 
-    private double Worth(Node? amounts) => amounts is null ? 0 : Words.Amounts(amounts).Sum(a => a.Count * worth.GetValueOrDefault(a.Thing));
+    private double Worth(Node? amounts) =>
+        amounts is null ? 0 : Words.Amounts(amounts).Sum(a => a.Count * worth.GetValueOrDefault(a.Thing));
 
     /// <summary>Everything that is made, sold or bought teaches a little.</summary>
-    private Reference Experience(double coins, Node source, double extra = 0) => Gain(Math.Max(1, (long)(coins / CoinsForOneExperience + extra)), "xp", source);
+    private Reference Experience(double coins, Node source, double extra = 0) =>
+        Gain(Math.Max(1, (long)(coins / CoinsForOneExperience + extra)), "xp", source);
 
     private List<Reference> Gains(Node node) => Words.List(node.Value).Select(part => Gain(part, node)).ToList();
 
@@ -69,7 +73,8 @@ internal sealed partial class Edition
             return new Reference(text, source);
         bool none = text.StartsWith("no ", StringComparison.Ordinal), made = text.StartsWith("made ", StringComparison.Ordinal);
         var (thing, minimum, maximum) = Words.Range(none ? text["no ".Length..] : made ? text["made ".Length..] : text, source);
-        return Once(Group.Requirement, $"needs {text}", source, thing == "level" ? Family.RequirementProgression : Family.RequirementBarrier, condition =>
+        return Once(Group.Requirement, $"needs {text}", source,
+            thing == "level" ? Family.RequirementProgression : Family.RequirementBarrier, condition =>
         {
             condition[Property.RequirementObserveDefinitions] = thing.Split(" / ").Select(one => new Reference(one, source)).ToList();
             condition[Property.RequirementObserveMinimumAmount] = none ? null : minimum ?? 1;

@@ -9,7 +9,8 @@ internal sealed partial class Edition
     private readonly Dictionary<(Family Family, string Price), List<Reference>> services = [];
     private readonly Dictionary<string, string> tabs = [];
 
-    private static Action<Edition, Node> Building(Group group, Family family) => (edition, node) => edition.MakeBuilding(group, family, node);
+    private static Action<Edition, Node> Building(Group group, Family family) =>
+        (edition, node) => edition.MakeBuilding(group, family, node);
 
     private void MakeBuilding(Group group, Family family, Node node)
     {
@@ -38,8 +39,11 @@ internal sealed partial class Edition
             building[Property.TileObjectConstructFinishRewards] = Produce(building, makes, below is null);
         bool isOrnament = building.Family is Family.IdleBuildingDecorations or Family.StreetBasic or Family.IdleBuildingPatch;
         // Cheap ornaments teach nothing, or building and tearing them down would be the quickest way to the next level.
-        bool teaches = cost is not null && building.Family != Family.IdleBuildingEnvironmentDefault && (!isOrnament || Worth(cost) >= CoinsForOneExperience);
-        building[Property.TileObjectConstructStartRewards] = teaches ? new List<Reference> { Experience(Worth(cost), node, isOrnament ? 0 : 2) } : null;
+        bool teaches = cost is not null && building.Family != Family.IdleBuildingEnvironmentDefault
+            && (!isOrnament || Worth(cost) >= CoinsForOneExperience);
+        building[Property.TileObjectConstructStartRewards] = teaches
+            ? new List<Reference> { Experience(Worth(cost), node, isOrnament ? 0 : 2) }
+            : null;
 
         if (building.Family == Family.IdleBuildingEnvironmentDefault)
             Serve(Family.OfferDestruct, cost?.Value ?? "", building, node);
@@ -49,7 +53,8 @@ internal sealed partial class Edition
         NoteParts(building, node);
         if (building[Property.TileObjectConstructTimeDuration] is double time)
         {
-            var (width, depth) = (building[Property.TileObjectDimensionTileWidth] ?? 1, building[Property.TileObjectDimensionTileDepth] ?? 1);
+            var (width, depth) =
+                (building[Property.TileObjectDimensionTileWidth] ?? 1, building[Property.TileObjectDimensionTileDepth] ?? 1);
             building[Property.TileObjectConstructAsset] = $"site_{width}x{depth}";
             Serve(Family.OfferBoostConstruct, Gems(time), building, node);
         }
@@ -68,7 +73,8 @@ internal sealed partial class Edition
         extraParts[asset] = [.. extraParts.GetValueOrDefault(asset) ?? [], .. parts];
     }
 
-    private static bool IsRemovable(Family family) => family is not (Family.IdleBuildingMainBuilding or Family.IdleBuildingQuestBuildingStatic
+    private static bool IsRemovable(Family family) => family is not (Family.IdleBuildingMainBuilding
+        or Family.IdleBuildingQuestBuildingStatic
         or Family.IdleBuildingQuestBuildingDefault or Family.TileObjectBuildingSiteStatic or Family.IdleBuildingEnvironmentDefault);
 
     private void Sell(Definition building, Node? cost, Node? hands, Node node, Definition? below)
@@ -92,11 +98,12 @@ internal sealed partial class Edition
     }
 
     /// <summary>"10 wheat every 4 min", "2 bread in 2 min from 4 wheat, 2 water".</summary>
-    /// <returns>A first handful, so that whoever needs these goods can begin.</returns>
+    /// <returns>A first handful, so that recipes which need these goods can start.</returns>
     private List<Reference> Produce(Definition building, Node makes, bool isNew)
     {
         string[] halves = makes.Value.Split(" from ");
-        int at = Math.Max(halves[0].LastIndexOf(" every ", StringComparison.Ordinal), halves[0].LastIndexOf(" in ", StringComparison.Ordinal));
+        int at =
+            Math.Max(halves[0].LastIndexOf(" every ", StringComparison.Ordinal), halves[0].LastIndexOf(" in ", StringComparison.Ordinal));
         if (at < 0)
             throw makes.Fault("is not \"10 wheat every 4 min\" or \"2 bread in 2 min from 4 wheat\"");
         string time = halves[0][at..].Trim();
@@ -119,9 +126,12 @@ internal sealed partial class Edition
 
         if (building.Family == Family.HarvestBuildingCrafting)
         {
-            var recipe = Add(Group.Offer, $"make {string.Join(" and ", goods.Select(good => good.Thing))} in {building.Name}", makes, Family.OfferProduce);
+            var recipe = Add(Group.Offer, $"make {string.Join(" and ", goods.Select(good => good.Thing))} in {building.Name}", makes,
+                Family.OfferProduce);
             recipe[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(building.Name, makes) };
-            recipe[Property.OfferOfferChargeDefinitions] = halves.Length > 1 ? Prices(halves[1], makes) : throw makes.Fault("needs \"from …\"");
+            recipe[Property.OfferOfferChargeDefinitions] = halves.Length > 1
+                ? Prices(halves[1], makes)
+                : throw makes.Fault("needs \"from …\"");
         }
         return isNew && building.Family is Family.HarvestBuildingMaterials or Family.HarvestBuildingPlants
             ? goods.Select(good => Gain((good.Count + 1) / 2, good.Thing, makes)).ToList() : [];
@@ -196,6 +206,7 @@ internal sealed partial class Edition
     private void MakeService(Node node)
     {
         var kind = node.Need("kind");
-        Begin(Group.Offer, Enum.TryParse($"Offer{kind.Value}", out Family family) ? family : throw kind.Fault("is no kind of offer"), node.Name, node);
+        Begin(Group.Offer, Enum.TryParse($"Offer{kind.Value}", out Family family) ? family : throw kind.Fault("is no kind of offer"),
+            node.Name, node);
     }
 }

@@ -73,7 +73,8 @@ internal sealed partial class Edition
         ["text"] = (edition, it, line) => edition.texts.Say($"{it[Property.RootLocalizationTag]}_description", line),
         ["hint"] = (edition, it, line) => edition.texts.Say($"{it[Property.RootLocalizationTag]}_hint", line),
         ["category"] = (_, it, line) =>
-            it[it.Group == Group.Resource ? Property.ResourceResourceCategoryDefinitions : Property.OfferOfferCategoryDefinitions] = Names(line),
+            it[it.Group == Group.Resource ? Property.ResourceResourceCategoryDefinitions : Property.OfferOfferCategoryDefinitions] =
+                Names(line),
 
         ["worth"] = (_, _, _) => { },
         ["share of"] = (_, it, line) =>
@@ -112,7 +113,8 @@ internal sealed partial class Edition
 
         ["size"] = (_, it, line) =>
         {
-            if (line.Value.Split(" x ") is not [var width, var depth] || !long.TryParse(width, out long x) || !long.TryParse(depth, out long z))
+            if (line.Value.Split(" x ") is not [var width, var depth] || !long.TryParse(width, out long x)
+                || !long.TryParse(depth, out long z))
                 throw line.Fault("is no size such as \"2 x 2\"");
             (it[Property.TileObjectDimensionTileWidth], it[Property.TileObjectDimensionTileDepth]) = (x, z);
         },
@@ -130,7 +132,8 @@ internal sealed partial class Edition
             faults.Add(line.Fault($"means nothing for a {node.Kind}").Message);
     }
 
-    private static Action<Edition, Node> Plain(Group group, Family family = Family.None) => (edition, node) => edition.Begin(group, family, node.Name, node);
+    private static Action<Edition, Node> Plain(Group group, Family family = Family.None) =>
+        (edition, node) => edition.Begin(group, family, node.Name, node);
 
     /// <summary>A definition with its name, picture, text and all fields that mean the same everywhere.</summary>
     private Definition Begin(Group group, Family family, string name, Node node)

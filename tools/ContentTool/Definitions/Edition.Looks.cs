@@ -17,7 +17,8 @@ internal sealed partial class Edition
         foreach (var it in all.Where(it => it.IsTileObject))
         {
             string asset = (string)it[Property.RootAsset]!;
-            var shape = new TileLook(asset, (long)(it[Property.TileObjectDimensionTileWidth] ?? 1L), (long)(it[Property.TileObjectDimensionTileDepth] ?? 1L));
+            var shape = new TileLook(asset, (long)(it[Property.TileObjectDimensionTileWidth] ?? 1L),
+                (long)(it[Property.TileObjectDimensionTileDepth] ?? 1L));
             shapes[$"{asset}_interstage01"] = shape;
             if (it[Property.TileObjectConstructAsset] is string site)
                 shapes[site] = shape;
@@ -33,7 +34,8 @@ internal sealed partial class Edition
     }
 
     private IEnumerable<(string Name, byte[] Content)> Descriptions() =>
-        LevelsByAsset().Select(look => ($"Export/tiles__objects__{look.Key.ToLowerInvariant()}_desc.{Resolution}x", Describe(look.Key, look.Value)));
+        LevelsByAsset().Select(look =>
+            ($"Export/tiles__objects__{look.Key.ToLowerInvariant()}_desc.{Resolution}x", Describe(look.Key, look.Value)));
 
     private SortedDictionary<string, SortedSet<long>> LevelsByAsset()
     {

@@ -34,7 +34,9 @@ internal sealed partial class Edition
 
     private readonly List<(string Tag, string Verb, string Thing)> taskTexts = [];
 
-    /// <summary>Quests stand in the big book. Errands are told in the street by somebody who walks there; nobody has to accept them.</summary>
+    /// <summary>
+    /// Quests stand in the big book. Errands are told in the street by somebody who walks there; nobody has to accept them.
+    /// </summary>
     private void MakeQuest(Node node)
     {
         string name = $"quest {node.Name}";
@@ -45,14 +47,16 @@ internal sealed partial class Edition
         quest[Property.RootLocalizationTag] = texts.Say(name, node);
         texts.SayAll($"{Texts.Tag(name)}_description", node.All("says").ToList());
         if (node.Find("after") is { } after)
-            quest[Property.QuestQuestFinishedDependencies] = Words.List(after.Value).Select(other => new Reference($"quest {other}", after)).ToList();
+            quest[Property.QuestQuestFinishedDependencies] =
+                Words.List(after.Value).Select(other => new Reference($"quest {other}", after)).ToList();
         if (node.Find("thanks") is { } thanks)
         {
             quest[Property.QuestQuestLocalizationOutroTag] = $"{Texts.Tag(name)}_outro";
             texts.Repeat($"{name} outro", name, node);
             texts.Say($"{name} outro_description", thanks);
         }
-        quest[isErrand ? Property.QuestQuestOwnerDefinitions : Property.QuestQuestCategoryDefinitions] = Names(isErrand ? who : node.Need("chapter"));
+        quest[isErrand ? Property.QuestQuestOwnerDefinitions : Property.QuestQuestCategoryDefinitions] =
+            Names(isErrand ? who : node.Need("chapter"));
         quest[Property.QuestAwaitsConfirmation] = isErrand || node.Find("asks") is not null;
         quest[Property.QuestQuestSuccessRewards] = Gains(node.Need("reward"));
         if (node.Find("gift") is { } gift)
@@ -60,7 +64,8 @@ internal sealed partial class Edition
         if (node.Find("needs") is { } needs)
             quest[Property.RootRequirements] = Conditions(needs);
         int number = 0;
-        quest[Property.QuestQuestObserveTasks] = node.All("task").Select(line => MakeTask($"{name} task {++number}", line, Family.TaskRequired)).ToList();
+        quest[Property.QuestQuestObserveTasks] =
+            node.All("task").Select(line => MakeTask($"{name} task {++number}", line, Family.TaskRequired)).ToList();
     }
 
     /// <summary>"build 2 henyard01", "own 4 path01", "gain 12 apple since start", "deliver 24 carrot".</summary>
@@ -71,7 +76,9 @@ internal sealed partial class Edition
         bool delivers = verb == "deliver";
         if (!match.Success || !delivers && !Verbs.ContainsKey(verb))
             throw line.Fault($"is not \"VERB NUMBER THING\" with one of {string.Join(", ", Verbs.Keys)}, deliver");
-        long count = match.Groups["count"].Value is { Length: > 0 } digits ? long.Parse(digits.Replace(",", ""), CultureInfo.InvariantCulture) : 1;
+        long count = match.Groups["count"].Value is { Length: > 0 } digits
+            ? long.Parse(digits.Replace(",", ""), CultureInfo.InvariantCulture)
+            : 1;
         string[] things = match.Groups["things"].Value.Split(" or ");
         var task = Add(Group.Task, name, line, delivers ? Family.TaskOffer : family);
         task[Property.RequirementObserveMinimumAmount] = count;
@@ -96,7 +103,8 @@ internal sealed partial class Edition
                 task[Property.TaskLinkedShopDefinition] = new Reference("shop_market", line);
                 task[Property.TaskLinkedCategoryDefinition] = new Reference(tab, line);
             }
-            task[Property.TaskHighlightOffers] = things.Select(thing => $"buy {thing}").Where(byName.ContainsKey).Select(offer => new Reference(offer, line)).ToList();
+            task[Property.TaskHighlightOffers] =
+                things.Select(thing => $"buy {thing}").Where(byName.ContainsKey).Select(offer => new Reference(offer, line)).ToList();
         }
         if (line.Find("text") is { } text)
             tag = texts.Say(name, text);
@@ -107,8 +115,8 @@ internal sealed partial class Edition
     }
 
     /// <summary>
-    /// A building stands for its higher levels too, a shop's tab for all that it sells, "lands" for all that can be bought. Patches are left out of
-    /// their tab: each harvest puts a new one in the plant's place, and nobody has built that.
+    /// A building stands for its higher levels too, a shop's tab for all that it sells, "lands" for all that can be bought. Patches are
+    /// left out of their tab: each harvest puts a new one in the plant's place, and nobody has built that.
     /// </summary>
     private List<Reference> AllLevels(string thing, Node line)
     {
@@ -121,12 +129,15 @@ internal sealed partial class Edition
             return [new Reference(thing, line)];
         var first = Get(thing, line);
         if (first.Group == Group.Category)
-            return All(one => one.IsTileObject && one.Family != Family.IdleBuildingPatch && tabs.GetValueOrDefault(one.Name.Split('/')[0]) == thing);
+            return All(
+                one => one.IsTileObject && one.Family != Family.IdleBuildingPatch
+                    && tabs.GetValueOrDefault(one.Name.Split('/')[0]) == thing);
         if (!first.IsTileObject)
             return [new Reference(thing, line)];
         string family = thing.Split('/')[0];
         long level = (long)(first[Property.TileObjectBuildingLevel] ?? 1L);
-        return All(one => one.IsTileObject && one.Name.Split('/')[0] == family && (long)(one[Property.TileObjectBuildingLevel] ?? 1L) >= level);
+        return All(
+            one => one.IsTileObject && one.Name.Split('/')[0] == family && (long)(one[Property.TileObjectBuildingLevel] ?? 1L) >= level);
 
         List<Reference> All(Func<Definition, bool> isMeant) => all.Where(isMeant).Select(one => new Reference(one.Name, line)).ToList();
     }

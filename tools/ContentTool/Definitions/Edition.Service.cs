@@ -73,7 +73,10 @@ internal sealed partial class Edition
     {
         var gives = node.Need("gives");
         json.WriteNumber("tid", ids[node.Key]);
-        json.WriteString("tc", Encoding.UTF8.GetString(WriteTransaction([.. Words.Amounts(gives).Select(gift => new StartItem(new Reference(gift.Thing, gives), gift.Count))])));
+        json.WriteString(
+            "tc",
+            Encoding.UTF8.GetString(
+                WriteTransaction([.. Words.Amounts(gives).Select(gift => new StartItem(new Reference(gift.Thing, gives), gift.Count))])));
     }
 
     /// <summary>"every day", "Saturday, Sunday", "1 June to 31 August", or "1 to 7" of each month, whose number is then 0.</summary>
@@ -84,11 +87,14 @@ internal sealed partial class Edition
             return (year.Item1, year.Item2, []);
         if (node.Value.Split(" to ") is [var first, var last])
             return (Day(first), Day(last), []);
-        return (year.Item1, year.Item2, [.. Words.List(node.Value).Select(name => Enum.TryParse(name, out DayOfWeek day) ? day : throw node.Fault($"\"{name}\" is no day"))]);
+        return (year.Item1, year.Item2,
+            [.. Words.List(node.Value).Select(name =>
+                Enum.TryParse(name, out DayOfWeek day) ? day : throw node.Fault($"\"{name}\" is no day"))]);
 
         (int, int) Day(string text) =>
             int.TryParse(text, out int day) ? (0, day)
-            : DateTime.TryParseExact(text, "d MMMM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? (date.Month, date.Day)
+            : DateTime.TryParseExact(text, "d MMMM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+                ? (date.Month, date.Day)
             : throw node.Fault($"\"{text}\" is no day such as \"1 June\"");
     }
 }

@@ -17,7 +17,8 @@ internal sealed partial class Edition
     {
         if (Directory.Exists(folder))
             foreach (string file in Directory.GetFiles(folder))
-                released.Add(long.Parse(Path.GetFileName(file), System.Globalization.CultureInfo.InvariantCulture), File.ReadAllBytes(file));
+                released.Add(long.Parse(Path.GetFileName(file), System.Globalization.CultureInfo.InvariantCulture),
+                    File.ReadAllBytes(file));
     }
 
     private void NoteStart(Node node)
@@ -39,7 +40,8 @@ internal sealed partial class Edition
                 {
                     "everything" => Everything(line),
                     "own" => Words.Amounts(line).Select(a => new StartItem(new Reference(a.Thing, line), a.Count)),
-                    "land" => Names(line).Select(land => new StartItem(land, 1, null, new() { [Property.PlayfieldZoneUnlockRewarded] = 1 })),
+                    "land" =>
+                        Names(line).Select(land => new StartItem(land, 1, null, new() { [Property.PlayfieldZoneUnlockRewarded] = 1 })),
                     "place" => Words.List(line.Value).Select(at => At(line.Name, at, line)),
                     "map" => Map(line, letters),
                     _ => throw line.Fault("is none of everything, own, land, place, map, letter"),
@@ -47,7 +49,9 @@ internal sealed partial class Edition
         }
     }
 
-    /// <summary>One of each single thing: stores, meters, quests. Their items get the numbers that screens look for, so they come first.</summary>
+    /// <summary>
+    /// One of each single thing: stores, meters, quests. Their items get the numbers that screens look for, so they come first.
+    /// </summary>
     private IEnumerable<StartItem> Everything(Node line)
     {
         var amounts = line.Children.ToDictionary(child => child.Key, child => child.Number);
@@ -66,7 +70,11 @@ internal sealed partial class Edition
     {
         if (at.Split(' ') is not [var x, var z, .. var ways] || !long.TryParse(x, out long tileX) || !long.TryParse(z, out long tileZ))
             throw line.Fault($"\"{at}\" is no place such as \"7 -6\"");
-        var place = new Dictionary<Property, long> { [Property.TileObjectPositionTileX] = tileX, [Property.TileObjectPositionTileZ] = tileZ };
+        var place = new Dictionary<Property, long>
+        {
+            [Property.TileObjectPositionTileX] = tileX,
+            [Property.TileObjectPositionTileZ] = tileZ,
+        };
         foreach (string way in ways)
             switch (way)
             {

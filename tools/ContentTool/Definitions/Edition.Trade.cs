@@ -18,7 +18,8 @@ internal sealed partial class Edition
         offer[Property.OfferOfferedDefinition] = new Reference(give.Thing, line);
         offer[Property.OfferOfferedAmount] = (long)Math.Ceiling(give.Count * factor);
         offer[Property.OfferOfferChargeDefinitions] = new List<Reference> { Pay(want.Count, want.Thing, line) };
-        offer[Property.OfferOfferExecutedRewards] = new List<Reference> { Experience(want.Count * worth.GetValueOrDefault(want.Thing), line) };
+        offer[Property.OfferOfferExecutedRewards] =
+            new List<Reference> { Experience(want.Count * worth.GetValueOrDefault(want.Thing), line) };
         offer[Property.RootRequirements] = new List<Reference> { Condition($"level {match.Groups[3].Value}", line) };
         offer[Property.RootLimit] = long.Parse(match.Groups[4].Value, CultureInfo.InvariantCulture);
         return offer;
@@ -45,7 +46,9 @@ internal sealed partial class Edition
         Service("cancel", Family.OfferDestruct, cancel);
         Service("hurry", Family.OfferBoostConstruct, hurry)[Property.OfferOfferedDefinition] = new Reference("finish now", hurry);
 
-        long FirstLevel(Definition it) => it.References(Property.RootRequirements).Select(condition => byName[condition.Name][Property.RequirementObserveMinimumAmount]).OfType<long>().FirstOrDefault();
+        long FirstLevel(Definition it) =>
+            it.References(Property.RootRequirements).Select(condition => byName[condition.Name][Property.RequirementObserveMinimumAmount])
+                .OfType<long>().FirstOrDefault();
 
         Definition Service(string verb, Family family, Node price)
         {
@@ -72,10 +75,12 @@ internal sealed partial class Edition
                 object? first = byName[offer.References(Property.RootRequirements).First().Name][Property.RequirementObserveMinimumAmount];
                 var levels = Condition($"level {first} to {offer[Property.RootLimit]}", line);
                 offer[Property.RootLimit] = null;
-                offer[Property.RootRequirements] = new List<Reference>([levels, Condition(mood.Value, mood), .. line.Find("anytime") is null ? needs : []]);
+                offer[Property.RootRequirements] =
+                    new List<Reference>([levels, Condition(mood.Value, mood), .. line.Find("anytime") is null ? needs : []]);
                 // Citizens' offers book nothing: what they give is a thank-you.
                 offer[Property.OfferOfferExecutedRewards] = new[] { Gain((long)offer[Property.OfferOfferedAmount]!, "coins", line) }
-                    .Concat(offer.References(Property.OfferOfferExecutedRewards)).Append(Gain(1, "wish_counter", line, hidden: true)).ToList();
+                    .Concat(offer.References(Property.OfferOfferExecutedRewards))
+                    .Append(Gain(1, "wish_counter", line, hidden: true)).ToList();
                 offer[Property.OfferOfferedDefinition] = offer[Property.OfferOfferedAmount] = null;
                 offer[Property.RootLocalizationTag] = tag;
             }
@@ -102,7 +107,8 @@ internal sealed partial class Edition
         var wheel = Add(Group.Reward, $"{node.Name} prizes", node);
         wheel[Property.RewardGainAmount] = node.Need("slots").Number;
         wheel[Property.RewardSubRewards] = prizes
-            .SelectMany(line => Words.List(line.Use().Value), (line, prize) => (Gain(prize, line), double.Parse(line.Name, CultureInfo.InvariantCulture))).ToList();
+            .SelectMany(line => Words.List(line.Use().Value),
+                (line, prize) => (Gain(prize, line), double.Parse(line.Name, CultureInfo.InvariantCulture))).ToList();
 
         Offer("daily coin", Family.OfferConstruct, "wheel_coin", "", needs);
         Offer("spin", Family.OfferProduce, null, "1 wheel_coin", needs);
@@ -111,7 +117,8 @@ internal sealed partial class Edition
         for (int i = 0; i < steps.Length; i++)
         {
             string bought = i < steps.Length - 1 ? $"wheel_bought {i} to {i}" : $"wheel_bought {i}";
-            var again = Offer($"spin again {i + 1}", Family.OfferBoostProduce, "wheel_bought", steps[i], [.. needs, Condition(bought, node)]);
+            var again =
+                Offer($"spin again {i + 1}", Family.OfferBoostProduce, "wheel_bought", steps[i], [.. needs, Condition(bought, node)]);
             again[Property.OfferOfferExecutedRewards] = days;
         }
 

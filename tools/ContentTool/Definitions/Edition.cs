@@ -26,7 +26,12 @@ internal sealed partial class Edition
             edition.Try(() => edition.NoteWorth(node));
         edition.ReadReleased($"{assets}/Definitions/Released");
         // Tasks look at buildings, and everybody uses named rewards and conditions.
-        foreach (var node in nodes.OrderBy(node => node.Kind switch { "reward" or "condition" => 0, "quest" or "errand" or "achievement" => 2, _ => 1 }))
+        foreach (var node in nodes.OrderBy(node => node.Kind switch
+        {
+            "reward" or "condition" => 0,
+            "quest" or "errand" or "achievement" => 2,
+            _ => 1,
+        }))
             edition.Try(() => edition.Make(node));
         edition.Try(edition.ShareServices);
         edition.Try(edition.FillStart);
@@ -83,7 +88,8 @@ internal sealed partial class Edition
         return stream.ToArray();
     }
 
-    private static readonly JsonWriterOptions JsonForm = new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonWriterOptions JsonForm =
+        new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private Definition Add(Group group, string name, Node source, Family family = Family.None)
     {

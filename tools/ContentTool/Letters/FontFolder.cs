@@ -5,7 +5,8 @@ namespace ContentTool;
 /// <summary>Draws the letters of both fonts into pages of distances, with their measures.</summary>
 internal static class FontFolder
 {
-    private static readonly (string Name, string File)[] Fonts = [("display", "PlaypenSans_800ExtraBold.ttf"), ("text", "Nunito_800ExtraBold.ttf")];
+    private static readonly (string Name, string File)[] Fonts =
+        [("display", "PlaypenSans_800ExtraBold.ttf"), ("text", "Nunito_800ExtraBold.ttf")];
 
     public static void Make(OutputFolder output, string sources)
     {

@@ -27,7 +27,8 @@ internal static class FontPage
             sources[letter.CodePoint] = Rect.InTexture(x, y, letter.Width, letter.Height, page.Width, page.Height);
         }
         return new DistanceFont(name, new Texture(name, new Picture(page.Width, page.Height, pixels)), measures.Ascent, measures.Descent,
-            drawn.ToDictionary(letter => letter.CodePoint, letter => new Glyph(measures.Advance(letter.CodePoint), letter.Box, sources.GetValueOrDefault(letter.CodePoint))),
+            drawn.ToDictionary(letter => letter.CodePoint,
+                letter => new Glyph(measures.Advance(letter.CodePoint), letter.Box, sources.GetValueOrDefault(letter.CodePoint))),
             measures.Kerning(present));
     }
 
@@ -48,7 +49,8 @@ internal static class FontPage
             float distance = Math.Min(lines.Min(line => Distance(at, line)), Spread) / Spread;
             distances[i] = (byte)MathF.Round(128 + (shape.Contains(at.X, at.Y) ? distance : -distance) * 127);
         }
-        return new DrawnLetter(codePoint, new Rect(left, -bottom, right, -top).Scaled(1f / TexelsPerEm), right - left, bottom - top, distances);
+        return new DrawnLetter(codePoint, new Rect(left, -bottom, right, -top).Scaled(1f / TexelsPerEm), right - left,
+            bottom - top, distances);
     }
 
     private static List<(Vector2 From, Vector2 To)> Flatten(SKPath path)
@@ -58,7 +60,14 @@ internal static class FontPage
         using var curves = path.CreateIterator(forceClose: true);
         for (var verb = curves.Next(points); verb != SKPathVerb.Done; verb = curves.Next(points))
         {
-            int order = verb switch { SKPathVerb.Line => 1, SKPathVerb.Quad => 2, SKPathVerb.Cubic => 3, SKPathVerb.Conic => throw new InvalidDataException("Letters are not made of conics."), _ => 0 };
+            int order = verb switch
+            {
+                SKPathVerb.Line => 1,
+                SKPathVerb.Quad => 2,
+                SKPathVerb.Cubic => 3,
+                SKPathVerb.Conic => throw new InvalidDataException("Letters are not made of conics."),
+                _ => 0,
+            };
             int steps = order <= 1 ? order : 16;
             for (int i = 0; i < steps; i++)
                 lines.Add((Bend(points, order, (float)i / steps), Bend(points, order, (i + 1f) / steps)));

@@ -16,12 +16,14 @@ internal sealed class GameCanBePlayedThrough : IContentRule
 
         foreach (string error in SimulatedGame.Errors.Distinct())
             yield return $"The rules: {error}";
-        foreach (var quest in content.Definitions.Quests.Entries.Where(quest => quest.Family != Family.QuestAchievement).Except(report.Quests.Keys))
+        foreach (var quest in content.Definitions.Quests.Entries.Where(quest => quest.Family != Family.QuestAchievement)
+            .Except(report.Quests.Keys))
             yield return content.Fault(quest, $"is not finished after {Days} days");
         foreach (var building in content.Definitions.TileObjects.Entries.Where(building => !CanBeHad(building, game)))
             yield return content.Fault(building, $"can't be reached after {Days} days");
         var days = report.Quests.Values.Distinct().Order().ToList();
-        foreach (var (day, next) in days.Zip(days.Skip(1)).Where(pause => pause.First < FirstWeeks && pause.Second - pause.First > QuietDays))
+        foreach (var (day, next) in days.Zip(days.Skip(1))
+            .Where(pause => pause.First < FirstWeeks && pause.Second - pause.First > QuietDays))
             yield return $"Nobody tells anything new between the days {day} and {next}";
         if (game.Stock("coins") > IdleCoins)
             yield return $"There is nothing left to buy: {game.Stock("coins")} coins lie idle after {Days} days";
@@ -41,7 +43,8 @@ internal sealed class GameCanBePlayedThrough : IContentRule
             .Where(offer => offer.OfferedDefinition == building && offer.Family is Family.OfferShop or Family.OfferConstruct).ToList();
         var locks = ways.SelectMany(offer => offer.Requirements).Concat(building.Requirements);
         return ways.Count == 0 || locks.Any(condition => condition.ObserveDefinitions.Any(it => it is CampaignDefinition))
-            || building.FulfilsAllRequirements(game.World) && ways.Exists(offer => offer.FulfilsAllRequirements(game.World) && offer.OfferChargeDefinitions.All(IsKnown));
+            || building.FulfilsAllRequirements(game.World)
+                && ways.Exists(offer => offer.FulfilsAllRequirements(game.World) && offer.OfferChargeDefinitions.All(IsKnown));
 
         bool IsKnown(ChargeDefinition charge) => game.World.Roots.GetEntriesByDefinition(charge.FeeDefinitionId, true)
             .Any(item => item is not ResourceItem resource || resource.StockTotalIncreasedAmount >= charge.FeeAmount);

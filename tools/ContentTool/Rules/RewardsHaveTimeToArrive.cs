@@ -4,7 +4,7 @@ using Vorn.Scenic;
 
 namespace ContentTool;
 
-/// <summary>Whoever shows rewards stays until the last one has reached its counter.</summary>
+/// <summary>An object that shows rewards lives until the last one has reached its counter.</summary>
 internal sealed class RewardsHaveTimeToArrive : IContentRule
 {
     // More than any building gives at once.

@@ -74,17 +74,20 @@ internal sealed class PlayReport(SimulatedGame game)
 
     /// <summary>Without streets, ornaments and what grows or has always stood there.</summary>
     private int Buildings => game.World.TileObjects.Count(item => item.Definition.Family is not
-        (Family.IdleBuildingEnvironmentDefault or Family.IdleBuildingEnvironmentStatic or Family.IdleBuildingDecorations or Family.StreetBasic));
+        (Family.IdleBuildingEnvironmentDefault or Family.IdleBuildingEnvironmentStatic or Family.IdleBuildingDecorations
+            or Family.StreetBasic));
 
     private string Describe(int day) => string.Create(
         CultureInfo.InvariantCulture,
-        $"day {day}: level {game.Stock("level")}, coins {game.Stock("coins")}, gems {game.Stock("gems")}, xp {game.Stock("xp")}, buildings {Buildings}, quests {Quests.Count}");
+        $"day {day}: level {game.Stock("level")}, coins {game.Stock("coins")}, gems {game.Stock("gems")}, xp {game.Stock("xp")}, "
+            + $"buildings {Buildings}, quests {Quests.Count}");
 
     private void NoteDay(string day)
     {
         object[] cells =
         [
-            day, game.Stock("level"), game.Stock("xp"), game.Stock("coins"), Buildings, game.Stock("hands"), game.World.PlayfieldZones.Count - 1,
+            day, game.Stock("level"), game.Stock("xp"), game.Stock("coins"), Buildings, game.Stock("hands"),
+            game.World.PlayfieldZones.Count - 1,
             Quests.Count, game.Stock("satisfaction"), game.World.Demands.Sum(demand => demand.DemandExecutedCount),
         ];
         table.Add($"| {string.Join(" | ", cells.Select(cell => string.Create(CultureInfo.InvariantCulture, $"{cell:N0}")))} |");

@@ -7,7 +7,8 @@ internal sealed partial class SimulatedGame
     private const int OldestVersion = 1;
     private const string Saves = "progress";
 
-    public static bool IsPlayedIn(string folder) => Path.Combine(folder, Saves) is var saves && Directory.Exists(saves) && Directory.EnumerateFiles(saves).Any();
+    public static bool IsPlayedIn(string folder) =>
+        Path.Combine(folder, Saves) is var saves && Directory.Exists(saves) && Directory.EnumerateFiles(saves).Any();
 
     /// <summary>Writes the world as the game does; it goes on with it when the folder is its --data.</summary>
     public void Save(string folder)

@@ -29,7 +29,8 @@ internal sealed partial class SimulatedGame : IDisposable
         byName = content.Definitions.Roots.Entries.ToDictionary(definition => definition.Name);
         var transactions = new TransactionManager();
         transactions.Append(StartGroup, content.StartTexts);
-        World = new PlayerModule(mvc, new ItemManager(content.Definitions), frames, transactions, () => now, KnownIds.PlayerLevel).PlayerProxy.ItemManager;
+        World = new PlayerModule(mvc, new ItemManager(content.Definitions), frames, transactions, () => now,
+            KnownIds.PlayerLevel).PlayerProxy.ItemManager;
         _ = new PlayfieldModule(mvc, PlayerProxy.ID);
         _ = new TimerModule(mvc, frames);
         _ = new OfferModule(mvc, PlayerProxy.ID);

@@ -31,7 +31,9 @@ internal sealed partial class SimulatedPlayer
     private bool Build(OfferDefinition offer, bool buyMaterial = true)
     {
         List<TileObjectItem?> old = offer.Family == Family.OfferConstruct
-            ? [.. World.TileObjects.Where(item => offer.OfferOwnerDefinitions.Contains(item.Definition) && IsAtHand(item) && item.ViewState != TileObjectViewState.Constructing)]
+            ? [.. World.TileObjects.Where(
+                item => offer.OfferOwnerDefinitions.Contains(item.Definition) && IsAtHand(item)
+                    && item.ViewState != TileObjectViewState.Constructing)]
             : [null];
         // What is built on something else needs that first.
         if (old.Count == 0 && buyMaterial)
@@ -128,10 +130,13 @@ internal sealed partial class SimulatedPlayer
         bool bought = false;
         foreach (var invoice in offer.Invoices)
         {
-            if (invoice.FeeDefinition is not ResourceDefinition fee || fee.Id == KnownIds.SoftCurrency || World.Resources.GetStock(fee.Id) >= invoice.TotalFeeAmount)
+            if (invoice.FeeDefinition is not ResourceDefinition fee || fee.Id == KnownIds.SoftCurrency
+                || World.Resources.GetStock(fee.Id) >= invoice.TotalFeeAmount)
                 continue;
             Want(fee, invoice.TotalFeeAmount);
-            bought |= waysTo[fee].Any(way => way.Family == Family.OfferShop && CostsCoinsOnly(way) && Coins > Price(offer.Definition) + (4 * Price(way)) && game.Take(way));
+            bought |= waysTo[fee].Any(
+                way => way.Family == Family.OfferShop && CostsCoinsOnly(way) && Coins > Price(offer.Definition) + (4 * Price(way))
+                    && game.Take(way));
         }
         return bought;
     }
@@ -139,17 +144,21 @@ internal sealed partial class SimulatedPlayer
     /// <summary>Of what stands here more than once, one can go.</summary>
     private bool FreeSomeHands(OfferItem offer) =>
         offer.Invoices.Any(invoice => invoice.FeeDefinition == game.Find("hands") && game.Stock("hands") < invoice.TotalFeeAmount)
-        && Clear(item => item.Definition.Asset != offer.Definition.OfferedDefinition!.Asset && item.Definition.GetBasicShopOffers().Any(way => Hands(way) > 0)
+        && Clear(
+            item => item.Definition.Asset != offer.Definition.OfferedDefinition!.Asset
+                && item.Definition.GetBasicShopOffers().Any(way => Hands(way) > 0)
             && World.TileObjects.Count(other => other.Definition.Asset == item.Definition.Asset) > 1);
 
     private bool BuyLand()
     {
-        foreach (var land in World.Definitions.PlayfieldZones.Entries.Where(land => !World.PlayfieldZones.Any(own => own.Definition == land)))
+        foreach (var land in World.Definitions.PlayfieldZones.Entries.Where(
+            land => !World.PlayfieldZones.Any(own => own.Definition == land)))
             foreach (var offer in waysTo[land])
             {
                 if (game.Ask(offer) is not { } deal)
                     continue;
-                if (deal.State == OfferState.NoChargeBalance && waysTo[game.Find("deed")].Any(deed => CostsCoinsOnly(deed) && game.Take(deed)))
+                if (deal.State == OfferState.NoChargeBalance
+                    && waysTo[game.Find("deed")].Any(deed => CostsCoinsOnly(deed) && game.Take(deed)))
                     deal = game.Ask(offer)!;
                 if (deal.State == OfferState.OK)
                 {
@@ -169,12 +178,15 @@ internal sealed partial class SimulatedPlayer
     /// <summary>On land that has been bought.</summary>
     private bool IsAtHand(TileObjectItem item) => item.IsPartlyInsideOwningPlayfieldZones(game.Land);
 
-    private static bool CostsCoinsOnly(OfferDefinition offer) => offer.OfferChargeDefinitions.All(charge => charge.FeeDefinitionId == KnownIds.SoftCurrency);
+    private static bool CostsCoinsOnly(OfferDefinition offer) =>
+        offer.OfferChargeDefinitions.All(charge => charge.FeeDefinitionId == KnownIds.SoftCurrency);
 
     private bool LeavesWanted(OfferDefinition offer) =>
-        offer.OfferChargeDefinitions.All(charge => !wanted.ContainsKey(charge.FeeDefinition!) || Spare(charge.FeeDefinition!) >= charge.FeeAmount);
+        offer.OfferChargeDefinitions.All(charge =>
+            !wanted.ContainsKey(charge.FeeDefinition!) || Spare(charge.FeeDefinition!) >= charge.FeeAmount);
 
-    private static bool IsLuxury(OfferDefinition offer) => offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations && Price(offer) >= 5000;
+    private static bool IsLuxury(OfferDefinition offer) =>
+        offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations && Price(offer) >= 5000;
 
     private bool IsNew(OfferDefinition offer) => World.Roots.GetEntriesByDefinition(offer.OfferedDefinitionId, true).Length == 0;
 
@@ -190,7 +202,8 @@ internal sealed partial class SimulatedPlayer
         Sweep();
         Pave();
         var castle = World.IdleBuildings.First(item => item.Definition.Asset == "castle01").Definition;
-        var nextCastle = castle.GetOwningOffersByFamily(Family.OfferConstruct).Select(offer => offer.OfferedDefinition).OfType<TileObjectDefinition>();
+        var nextCastle =
+            castle.GetOwningOffersByFamily(Family.OfferConstruct).Select(offer => offer.OfferedDefinition).OfType<TileObjectDefinition>();
         if (game.Stock("hands") < FreeHands + 2 && Build(nextCastle))
             return;
         long spare = Coins - saving;
@@ -199,11 +212,17 @@ internal sealed partial class SimulatedPlayer
 
         // Merry neighbours pay best. Beyond that, beautiful things are for those who have plenty.
         bool isGloomy = game.Stock("satisfaction") < 86;
-        var offers = waysTo.Where(way => way.Key is TileObjectDefinition { Family: not (Family.StreetBasic or Family.HarvestBuildingPlantDecay) })
-            .SelectMany(way => way).Where(offer => offer.OfferedDefinition!.Family != Family.IdleBuildingDecorations || isGloomy || IsLuxury(offer) && Coins > Plenty * Price(offer)).Where(offer => Price(offer) > 0 && Price(offer) <= spare)
-            .OrderBy(offer => IsLuxury(offer) ? 3 : offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations ? 0 : IsNew(offer) ? 1 : 2).ThenBy(offer => Price(offer)).ToList();
+        var offers = waysTo.Where(way =>
+            way.Key is TileObjectDefinition { Family: not (Family.StreetBasic or Family.HarvestBuildingPlantDecay) })
+            .SelectMany(way => way).Where(offer => offer.OfferedDefinition!.Family != Family.IdleBuildingDecorations || isGloomy
+                || IsLuxury(offer) && Coins > Plenty * Price(offer)).Where(offer => Price(offer) > 0 && Price(offer) <= spare)
+            .OrderBy(offer => IsLuxury(offer)
+                ? 3
+                : offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations ? 0 : IsNew(offer) ? 1 : 2)
+                    .ThenBy(offer => Price(offer)).ToList();
         foreach (var offer in offers)
-            if ((Hands(offer) == 0 || game.Stock("hands") - Hands(offer) >= FreeHands || IsNew(offer)) && LeavesWanted(offer) && Build(offer, buyMaterial: false))
+            if ((Hands(offer) == 0 || game.Stock("hands") - Hands(offer) >= FreeHands || IsNew(offer)) && LeavesWanted(offer)
+                && Build(offer, buyMaterial: false))
                 return;
         if (spare > 4000)
             BuyLand();

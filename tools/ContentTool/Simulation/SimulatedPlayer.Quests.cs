@@ -32,7 +32,8 @@ internal sealed partial class SimulatedPlayer
             case Property.None:
                 Own(task);
                 break;
-            case Property.TileObjectConstructStartRewarded or Property.TileObjectConstructInitialTimeFinished or Property.TileObjectConstructTimeFinished:
+            case Property.TileObjectConstructStartRewarded or Property.TileObjectConstructInitialTimeFinished
+                or Property.TileObjectConstructTimeFinished:
                 Build(task.ObserveDefinitions.OfType<TileObjectDefinition>());
                 break;
             case Property.TileObjectDestructTimeFinished:
@@ -59,7 +60,8 @@ internal sealed partial class SimulatedPlayer
         foreach (var offer in task.GetOwningOffersByFamily(Family.OfferQuestTask))
             if (game.Ask(offer) is { State: OfferState.OK } delivery)
             {
-                game.Execute(new QuestTaskOfferExecuteNotification { TaskDefinition = task, ParentQuestItem = quest, OfferItem = delivery });
+                game.Execute(
+                    new QuestTaskOfferExecuteNotification { TaskDefinition = task, ParentQuestItem = quest, OfferItem = delivery });
                 Deeds++;
                 return;
             }
@@ -82,7 +84,8 @@ internal sealed partial class SimulatedPlayer
 
     private void Hurry(TaskDefinition task, Family family, TileObjectViewState state)
     {
-        if (World.TileObjects.FirstOrDefault(item => item.ViewState == state && task.ObserveDefinitions.Contains(item.Definition)) is not { } busy)
+        if (World.TileObjects.FirstOrDefault(
+            item => item.ViewState == state && task.ObserveDefinitions.Contains(item.Definition)) is not { } busy)
         {
             Build(task.ObserveDefinitions.OfType<TileObjectDefinition>());
             return;

@@ -7,7 +7,7 @@ internal sealed partial class SimulatedPlayer
     /// <summary>Between two streets lie six tiles: room for two large buildings or three small ones.</summary>
     private const int Block = 7;
 
-    /// <summary>Nobody paves with his last coins.</summary>
+    /// <summary>The coins that paving leaves untouched.</summary>
     private const int Purse = 400;
 
     private readonly Queue<(int X, int Z)> unpaved = [];
@@ -42,7 +42,8 @@ internal sealed partial class SimulatedPlayer
     {
         var path = (TileObjectDefinition)game.Find("path01");
         while (Coins > saving + Purse && unpaved.TryDequeue(out var tile))
-            if (path.CheckIsTileObjectPlaceableAndCompleteInside(game.Land, tile.X, tile.Z) && game.Ask(waysTo[path].First()) is { State: OfferState.OK } offer)
+            if (path.CheckIsTileObjectPlaceableAndCompleteInside(game.Land, tile.X, tile.Z)
+                && game.Ask(waysTo[path].First()) is { State: OfferState.OK } offer)
                 Place(offer, tile);
     }
 }

@@ -9,7 +9,8 @@ internal sealed partial class SimulatedPlayer
     /// <summary>What customers pay for one piece.</summary>
     private readonly Dictionary<RootDefinition, double> worth = game.World.Definitions.Offers.GetEntriesByFamily(Family.OfferMarketPlace)
         .Where(offer => offer.OfferedDefinitionId == KnownIds.SoftCurrency)
-        .ToDictionary(offer => offer.OfferChargeDefinitions[0].FeeDefinition!, offer => (double)offer.OfferedAmount / offer.OfferChargeDefinitions[0].FeeAmount);
+        .ToDictionary(offer => offer.OfferChargeDefinitions[0].FeeDefinition!,
+            offer => (double)offer.OfferedAmount / offer.OfferChargeDefinitions[0].FeeAmount);
 
     /// <summary>So many times the price has to be there before somebody gives it away for fun.</summary>
     private const int Plenty = 4;
@@ -20,17 +21,20 @@ internal sealed partial class SimulatedPlayer
     private void KeepWorking(TimeSpan away)
     {
         WantIngredients();
-        foreach (var workshop in World.HarvestBuildings.Where(item => item.Definition.Family == Family.HarvestBuildingCrafting && item.ViewState == TileObjectViewState.Idle).ToList())
+        foreach (var workshop in World.HarvestBuildings.Where(
+            item => item.Definition.Family == Family.HarvestBuildingCrafting && item.ViewState == TileObjectViewState.Idle).ToList())
             Craft(workshop, away);
-        foreach (var patch in World.IdleBuildings.Where(item => item.Definition.Family == Family.IdleBuildingPatch && item.ViewState == TileObjectViewState.Idle).ToList())
+        foreach (var patch in World.IdleBuildings.Where(
+            item => item.Definition.Family == Family.IdleBuildingPatch && item.ViewState == TileObjectViewState.Idle).ToList())
             Plant(patch, away);
     }
 
-    /// <summary>Who needs candles needs linen, and who needs linen needs flax.</summary>
+    /// <summary>Wants the ingredients too, recursively: candles need linen, linen needs flax.</summary>
     private void WantIngredients()
     {
         var recipes = World.HarvestBuildings.Where(item => item.Definition.Family == Family.HarvestBuildingCrafting)
-            .SelectMany(workshop => workshop.GetHarvestOffersWithChildren(Family.OfferProduce), (_, level) => (Maker: level.Key.Definition, Offers: level.Value)).DistinctBy(recipe => recipe.Maker).ToList();
+            .SelectMany(workshop => workshop.GetHarvestOffersWithChildren(Family.OfferProduce),
+                (_, level) => (Maker: level.Key.Definition, Offers: level.Value)).DistinctBy(recipe => recipe.Maker).ToList();
         while (recipes.FirstOrDefault(recipe => IsWanted(recipe.Maker)) is { Maker: not null } next)
         {
             recipes.Remove(next);
@@ -42,7 +46,8 @@ internal sealed partial class SimulatedPlayer
     private void Craft(HarvestBuildingItem workshop, TimeSpan away)
     {
         var recipes = workshop.GetHarvestOffersWithChildren(Family.OfferProduce)
-            .SelectMany(level => level.Value, (level, offer) => (Maker: level.Key, Offer: offer)).OrderByDescending(recipe => Gain(recipe.Maker.Definition)).ToList();
+            .SelectMany(level => level.Value, (level, offer) => (Maker: level.Key, Offer: offer))
+            .OrderByDescending(recipe => Gain(recipe.Maker.Definition)).ToList();
         foreach (var (maker, offer) in recipes)
             if (Fits(maker.Definition, away) && game.Ask(offer) is { State: OfferState.OK } order)
             {
@@ -59,7 +64,8 @@ internal sealed partial class SimulatedPlayer
 
     private void Plant(TileObjectItem patch, TimeSpan away)
     {
-        var plants = patch.Definition.GetOwningOffersByFamily(Family.OfferConstruct).Select(offer => (Offer: offer, Plant: (HarvestBuildingDefinition)offer.OfferedDefinition!));
+        var plants = patch.Definition.GetOwningOffersByFamily(Family.OfferConstruct)
+            .Select(offer => (Offer: offer, Plant: (HarvestBuildingDefinition)offer.OfferedDefinition!));
         foreach (var (offer, plant) in plants.OrderByDescending(choice => Gain(choice.Plant)))
             if (Fits(plant, away) && game.Ask(offer, patch) is { State: OfferState.OK } seed)
             {
@@ -69,7 +75,8 @@ internal sealed partial class SimulatedPlayer
             }
     }
 
-    private static bool Fits(HarvestBuildingDefinition maker, TimeSpan away) => maker.ProduceTimeDuration <= Math.Max(away.TotalSeconds, 300) * 1.5;
+    private static bool Fits(HarvestBuildingDefinition maker, TimeSpan away) =>
+        maker.ProduceTimeDuration <= Math.Max(away.TotalSeconds, 300) * 1.5;
 
     private bool IsWanted(HarvestBuildingDefinition maker) =>
         maker.ProduceRewards.Any(reward => Spare(reward.GainDefinition!) < ordered.GetValueOrDefault(reward.GainDefinition!));
@@ -90,7 +97,8 @@ internal sealed partial class SimulatedPlayer
     {
         double coins = 0;
         foreach (var reward in maker.ProduceRewards)
-            coins += worth.GetValueOrDefault(reward.GainDefinition!) * (reward.GainAmount - (0.3 * Math.Max(0, Spare(reward.GainDefinition!))));
+            coins += worth.GetValueOrDefault(reward.GainDefinition!)
+                * (reward.GainAmount - (0.3 * Math.Max(0, Spare(reward.GainDefinition!))));
         return IsWanted(maker) ? coins + 1e6 : coins;
     }
 
@@ -122,7 +130,8 @@ internal sealed partial class SimulatedPlayer
     /// <summary>What lies about in plenty makes a feast.</summary>
     private void Celebrate()
     {
-        var feast = waysTo[game.Find("garland")].LastOrDefault(feast => feast.OfferChargeDefinitions.All(charge => Spare(charge.FeeDefinition!) >= Plenty * charge.FeeAmount));
+        var feast = waysTo[game.Find("garland")]
+            .LastOrDefault(feast => feast.OfferChargeDefinitions.All(charge => Spare(charge.FeeDefinition!) >= Plenty * charge.FeeAmount));
         if (feast is not null && game.Take(feast))
             Deeds++;
     }
@@ -134,7 +143,8 @@ internal sealed partial class SimulatedPlayer
             Want(game.Find(material), 5 * game.Stock("level"));
     }
 
-    private bool CanSpare(OfferDefinition offer) => offer.OfferChargeDefinitions.All(charge => Spare(charge.FeeDefinition!) >= charge.FeeAmount);
+    private bool CanSpare(OfferDefinition offer) =>
+        offer.OfferChargeDefinitions.All(charge => Spare(charge.FeeDefinition!) >= charge.FeeAmount);
 
     private void Spin()
     {

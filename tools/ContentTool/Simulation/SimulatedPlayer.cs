@@ -46,7 +46,8 @@ internal sealed partial class SimulatedPlayer(SimulatedGame game)
                     break;
                 case TileObjectViewState.WaitForRepair:
                     if (game.Ask(World.Definitions.Offers[KnownIds.AutomaticRepair]!) is { State: OfferState.OK }
-                        || building.Definition.GetOwningOffersByFamily(Family.OfferRepair) is [var repair, ..] && game.Take(repair, building))
+                        || building.Definition.GetOwningOffersByFamily(Family.OfferRepair) is [var repair, ..]
+                            && game.Take(repair, building))
                         Tap(building);
                     break;
             }

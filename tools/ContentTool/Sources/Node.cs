@@ -29,7 +29,9 @@ internal sealed class Node(string key, string value, string file, int line)
             if (text.Length == 0 || text[0] == '#')
                 continue;
             int indent = lines[i].Length - lines[i].TrimStart().Length, colon = text.IndexOf(':');
-            var node = colon < 0 ? new Node(text, "", file, i + 1) : new Node(text[..colon].TrimEnd(), text[(colon + 1)..].Trim(), file, i + 1);
+            var node = colon < 0
+                ? new Node(text, "", file, i + 1)
+                : new Node(text[..colon].TrimEnd(), text[(colon + 1)..].Trim(), file, i + 1);
             while (open.Peek().Indent >= indent)
                 open.Pop();
             open.Peek().Node.children.Add(node);

@@ -15,7 +15,9 @@ internal static partial class Words
     public static (long Count, string Thing) Amount(string text, Node node)
     {
         var match = AmountForm().Match(text);
-        return match.Success ? (Number(match.Groups[1]) ?? 1, match.Groups[2].Value) : throw node.Fault($"\"{text}\" is no amount such as \"12 wheat\"");
+        return match.Success
+            ? (Number(match.Groups[1]) ?? 1, match.Groups[2].Value)
+            : throw node.Fault($"\"{text}\" is no amount such as \"12 wheat\"");
     }
 
     /// <summary>"45 s", "10 min", "2 h", "3 days" in seconds.</summary>

@@ -7,11 +7,13 @@ internal static class PageFolder
 {
     public static void Make(OutputFolder output, string source)
     {
-        string[] files = Directory.GetFiles(source, "*.md", SearchOption.AllDirectories), languages = [.. Directory.GetDirectories(source).Select(Path.GetFileName)!];
+        string[] files = Directory.GetFiles(source, "*.md", SearchOption.AllDirectories), languages =
+            [.. Directory.GetDirectories(source).Select(Path.GetFileName)!];
         foreach (string page in files.Select(Path.GetFileName).Distinct()!)
             if (languages.FirstOrDefault(language => !File.Exists($"{source}/{language}/{page}")) is { } missing)
                 throw new AggregateException(new ContentException($"{source}/{missing}/{page} is missing"));
         foreach (string file in files)
-            output.Make(Path.ChangeExtension($"pages/{Path.GetRelativePath(source, file)}", null), File.ReadAllBytes(file), made => File.Copy(file, made, overwrite: true));
+            output.Make(Path.ChangeExtension($"pages/{Path.GetRelativePath(source, file)}", null), File.ReadAllBytes(file),
+                made => File.Copy(file, made, overwrite: true));
     }
 }

@@ -49,7 +49,9 @@ internal sealed class Texts
         }
     }
 
-    /// <summary>A file of blocks: the tag, then a line for each language. Texts that belong to no definition have their English behind the tag.</summary>
+    /// <summary>
+    /// A file of blocks: the tag, then a line for each language. Texts that belong to no definition have their English behind the tag.
+    /// </summary>
     public void Translate(string file)
     {
         foreach (var node in Node.Read(file))
@@ -69,12 +71,14 @@ internal sealed class Texts
     /// <summary>A text made of a pattern and the name of a thing, in all languages.</summary>
     public void Compose(string tag, string pattern, string thing, string? thingTag)
     {
-        var model = byTag.GetValueOrDefault(pattern) ?? throw new ContentException($"assets/Texts: \"{pattern}\" is missing; the text {tag} is made of it");
+        var model = byTag.GetValueOrDefault(pattern)
+            ?? throw new ContentException($"assets/Texts: \"{pattern}\" is missing; the text {tag} is made of it");
         var text = byTag[tag] = new Text(tag, model.Source);
         foreach (var (locale, forms) in model.Forms)
         {
             string[] name = thingTag is null ? [thing] : byTag[thingTag].In(locale);
-            text.Forms[locale] = [forms[0].Replace("{thing}", name[0]).Replace("{things}", name[^1]).Replace("{level}", thing.Split('/')[^1])];
+            text.Forms[locale] =
+                [forms[0].Replace("{thing}", name[0]).Replace("{things}", name[^1]).Replace("{level}", thing.Split('/')[^1])];
         }
     }
 
@@ -106,7 +110,8 @@ internal sealed class Texts
         }
     }
 
-    private static string[] Forms(string value, string locale) => value.Split(" | ", 2).Select(form => Typography.Set(form.Replace("\\n", "\n"), locale)).ToArray();
+    private static string[] Forms(string value, string locale) =>
+        value.Split(" | ", 2).Select(form => Typography.Set(form.Replace("\\n", "\n"), locale)).ToArray();
 
     internal sealed class Text(string tag, Node source)
     {

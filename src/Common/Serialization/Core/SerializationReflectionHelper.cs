@@ -46,7 +46,7 @@ public static class SerializationReflectionHelper
             : null;
 
     /// <summary>
-    /// What the member's <see cref="DefaultValueAttribute"/> declares, else the zero of its type. Whoever leaves it out
+    /// What the member's <see cref="DefaultValueAttribute"/> declares, else the zero of its type. A writer that leaves it out
     /// must know that a fresh object holds it, too: readers keep what they don't find.
     /// </summary>
     public static object? GetDefaultValue(PropertyInfo property) => DefaultOf(property, property.PropertyType);

@@ -9,7 +9,9 @@ public sealed class TweenAlpha : ValueTween<float>
 
     protected override float Value { get => Target.Alpha; set => Target.Alpha = value; }
 
-    private IAlpha Target => target ??= Object.Get<UiPanel>() ?? Object.Get<IAlpha>() ?? throw new InvalidOperationException($"{this}: nothing on this object can fade.");
+    private IAlpha Target =>
+        target ??= Object.Get<UiPanel>() ?? Object.Get<IAlpha>()
+            ?? throw new InvalidOperationException($"{this}: nothing on this object can fade.");
 
     public static TweenAlpha Begin(SceneObject item, float seconds, float to) => Begin<TweenAlpha>(item, seconds, to);
 

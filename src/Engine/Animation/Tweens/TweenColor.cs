@@ -8,7 +8,8 @@ public sealed class TweenColor : ValueTween<Color32>
 
     protected override Color32 Value { get => Widget.Color; set => Widget.Color = value; }
 
-    private UiWidget Widget => widget ??= Object.Get<UiWidget>() ?? throw new InvalidOperationException($"{this} needs a widget beside it.");
+    private UiWidget Widget =>
+        widget ??= Object.Get<UiWidget>() ?? throw new InvalidOperationException($"{this} needs a widget beside it.");
 
     public static TweenColor Begin(SceneObject item, float seconds, Color32 to) => Begin<TweenColor>(item, seconds, to);
 

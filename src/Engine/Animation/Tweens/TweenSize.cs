@@ -13,7 +13,8 @@ public sealed class TweenSize : ValueTween<Vector2>
         set => (Widget.Width, Widget.Height) = (value.X, value.Y);
     }
 
-    private UiWidget Widget => widget ??= Object.Get<UiWidget>() ?? throw new InvalidOperationException($"{this} needs a widget beside it.");
+    private UiWidget Widget =>
+        widget ??= Object.Get<UiWidget>() ?? throw new InvalidOperationException($"{this} needs a widget beside it.");
 
     public static TweenSize Begin(SceneObject item, float seconds, Vector2 to) => Begin<TweenSize>(item, seconds, to);
 

@@ -8,7 +8,8 @@ public sealed class Material
 {
     public const int DefaultQueue = 3000;
 
-    internal static readonly AssetKind Kind = new(typeof(Material), "materials", AssetXml.Load, (alias, read) => ((XElement)read).Fill($"{alias}.xml", new Material()));
+    internal static readonly AssetKind Kind =
+        new(typeof(Material), "materials", AssetXml.Load, (alias, read) => ((XElement)read).Fill($"{alias}.xml", new Material()));
 
     public Texture? Texture { get; set => Changed(field = value); }
 

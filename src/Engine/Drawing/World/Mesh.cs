@@ -35,8 +35,15 @@ public sealed class Mesh
     /// <summary>A rectangle whose vertices are top left, top right, bottom left, bottom right.</summary>
     public static Mesh Quad(in Rect place, in Rect source) => new()
     {
-        Vertices = [new(place.Left, place.Top, 0), new(place.Right, place.Top, 0), new(place.Left, place.Bottom, 0), new(place.Right, place.Bottom, 0)],
-        UV = [new(source.Left, source.Top), new(source.Right, source.Top), new(source.Left, source.Bottom), new(source.Right, source.Bottom)],
+        Vertices =
+        [
+            new(place.Left, place.Top, 0), new(place.Right, place.Top, 0), new(place.Left, place.Bottom, 0),
+            new(place.Right, place.Bottom, 0),
+        ],
+        UV =
+        [
+            new(source.Left, source.Top), new(source.Right, source.Top), new(source.Left, source.Bottom), new(source.Right, source.Bottom),
+        ],
         Triangles = Engine.Quad.Triangles(1),
     };
 

@@ -79,7 +79,8 @@ public sealed class MeshRenderer : Renderer
         {
             var place = Vector3.Transform(mesh.Vertices[i], world);
             var color = mesh.Colors.Length > i ? mesh.Colors[i].Times(material.Color) : material.Color;
-            to[i] = new Vertex(new Vector2(place.X, place.Y), mesh.UV[i] * material.Scale + material.Offset, material.Glows ? color.Glowing : color.Premultiplied);
+            to[i] = new Vertex(new Vector2(place.X, place.Y), mesh.UV[i] * material.Scale + material.Offset,
+                material.Glows ? color.Glowing : color.Premultiplied);
         }
     }
 

@@ -39,7 +39,8 @@ public sealed class SpriteRenderer : Renderer, IAlpha
         {
             var box = Picture?.WorldBox ?? default;
             var offset = new Vector3(Offset, 0);
-            return new Box(new Vector3(box.Left, box.Bottom, 0) + offset, new Vector3(box.Right, box.Top, 0) + offset).Within(Transform.World);
+            return new Box(new Vector3(box.Left, box.Bottom, 0) + offset, new Vector3(box.Right, box.Top, 0) + offset)
+                .Within(Transform.World);
         }
     }
 

@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Shows what the pointer does with its sprite and reports clicks when the frame has been drawn, so that a handler may change the whole window.
-/// Pictures that are not named are looked for: "button-green" becomes "button-green-hover", "-pressed" and "-disabled" where the atlas has them.
+/// Shows what the pointer does with its sprite and reports clicks when the frame has been drawn, so that a handler may change the whole
+/// window. Pictures that are not named are looked for: "button-green" becomes "button-green-hover", "-pressed" and "-disabled" where the
+/// atlas has them.
 /// </summary>
 public sealed class UiButton : Component, IPointer
 {
@@ -79,12 +80,14 @@ public sealed class UiButton : Component, IPointer
     {
         if (!Running || Target is not { } sprite)
             return;
-        // Whoever gives the sprite another picture means the button's usual look.
+        // A picture set on the sprite from outside becomes the button's normal picture.
         if (shown != null && sprite.SpriteName != shown)
             Normal = sprite.SpriteName;
         if (Normal.Length == 0)
             return;
-        sprite.SpriteName = shown = !Interactable ? Look(Disabled, "-disabled") : !over ? Normal : down ? Look(Pressed, "-pressed") : Look(Hover, "-hover");
+        sprite.SpriteName = shown = !Interactable
+            ? Look(Disabled, "-disabled")
+            : !over ? Normal : down ? Look(Pressed, "-pressed") : Look(Hover, "-hover");
 
         string Look(string named, string ending) => named.Length > 0 ? named : sprite.Variant(Normal, ending);
     }

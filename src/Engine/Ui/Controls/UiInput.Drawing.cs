@@ -47,7 +47,8 @@ public sealed partial class UiInput
 
     private static float Room(UiLabel label) => label.Box is { Width: > 0 } box ? box.Width : float.PositiveInfinity;
 
-    private float Measure(int from, int to) => Label is { } label && to > from ? TextLayout.Measure(text.AsSpan(from, to - from), label.Face) * label.WantedSize : 0;
+    private float Measure(int from, int to) =>
+        Label is { } label && to > from ? TextLayout.Measure(text.AsSpan(from, to - from), label.Face) * label.WantedSize : 0;
 
     private float X(int letter) => Measure(first, letter);
 

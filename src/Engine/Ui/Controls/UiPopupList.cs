@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows the chosen one of several texts; a click opens the others. The rows are copies of one that lies hidden in the list.</summary>
+/// <summary>
+/// Shows the chosen one of several texts; a click opens the others. The rows are copies of one that lies hidden in the list.
+/// </summary>
 public sealed class UiPopupList : SceneScript, IPointer
 {
     public string[] Items = [];

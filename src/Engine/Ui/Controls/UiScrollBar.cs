@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows which part of a list is visible, and moves it. It begins at its upper end; for a list that moves to the sides, turn it by 90 degrees.</summary>
+/// <summary>
+/// Shows which part of a list is visible, and moves it. It begins at its upper end; for a list that moves to the sides, turn it by 90
+/// degrees.
+/// </summary>
 public sealed class UiScrollBar : Component, IPointer, IDrag
 {
     private const float ShortestThumb = 24;

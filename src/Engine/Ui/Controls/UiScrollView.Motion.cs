@@ -45,7 +45,8 @@ public sealed partial class UiScrollView
     void IScroll.OnScroll(float notches)
     {
         Measure();
-        var way = (springing ? goal - At : Vector2.Zero) + new Vector2(Movement == ScrollMovement.Horizontal ? notches : 0, -notches) * WheelStep * Axes;
+        var way = (springing ? goal - At : Vector2.Zero)
+            + new Vector2(Movement == ScrollMovement.Horizontal ? notches : 0, -notches) * WheelStep * Axes;
         Spring(Restrict ? way + WayBack(way) : way, WheelStrength);
     }
 

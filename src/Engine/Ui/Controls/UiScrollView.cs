@@ -25,9 +25,15 @@ public sealed partial class UiScrollView : SceneScript, IDrag, IScroll
     private int shape = -1;
 
     /// <summary>The panel that it moves.</summary>
-    public UiPanel Panel => panel ??= Object.Get<UiPanel>() ?? throw new InvalidOperationException($"{this} needs a {nameof(UiPanel)} on its own object.");
+    public UiPanel Panel =>
+        panel ??= Object.Get<UiPanel>() ?? throw new InvalidOperationException($"{this} needs a {nameof(UiPanel)} on its own object.");
 
-    private Vector2 Axes => Movement switch { ScrollMovement.Vertical => Vector2.UnitY, ScrollMovement.Horizontal => Vector2.UnitX, _ => Vector2.One };
+    private Vector2 Axes => Movement switch
+    {
+        ScrollMovement.Vertical => Vector2.UnitY,
+        ScrollMovement.Horizontal => Vector2.UnitX,
+        _ => Vector2.One,
+    };
 
     /// <summary>Shows the beginning of the content.</summary>
     public void ResetPosition()
@@ -86,8 +92,10 @@ public sealed partial class UiScrollView : SceneScript, IDrag, IScroll
         Measure();
         var clip = Panel.ClipBox;
         float height = content.Height - clip.Height, width = content.Width - clip.Width;
-        VerticalBar?.Show(height > 0 ? Math.Clamp((content.Top - clip.Top) / height, 0, 1) : 0, content.Height > 0 ? Math.Min(1, clip.Height / content.Height) : 1);
-        HorizontalBar?.Show(width > 0 ? Math.Clamp((clip.Left - content.Left) / width, 0, 1) : 0, content.Width > 0 ? Math.Min(1, clip.Width / content.Width) : 1);
+        VerticalBar?.Show(height > 0 ? Math.Clamp((content.Top - clip.Top) / height, 0, 1) : 0,
+            content.Height > 0 ? Math.Min(1, clip.Height / content.Height) : 1);
+        HorizontalBar?.Show(width > 0 ? Math.Clamp((clip.Left - content.Left) / width, 0, 1) : 0,
+            content.Width > 0 ? Math.Min(1, clip.Width / content.Width) : 1);
     }
 
     /// <summary>Shows a place between the beginning (0) and the end (1) of the content.</summary>
@@ -108,7 +116,8 @@ public sealed partial class UiScrollView : SceneScript, IDrag, IScroll
         if (shape == UiPanel.Shape)
             return;
         shape = UiPanel.Shape;
-        var bounds = UiWidget.BoundsBelow(Transform, Transform, static item => item.ActiveSelf || item.Get<UiDragScroll>() is { OutOfSight: true }) ?? Panel.ClipBox;
+        var bounds = UiWidget.BoundsBelow(Transform, Transform,
+            static item => item.ActiveSelf || item.Get<UiDragScroll>() is { OutOfSight: true }) ?? Panel.ClipBox;
         content = new Rect(bounds.Left - Margin.X, bounds.Bottom - Margin.Y, bounds.Right + Margin.X, bounds.Top + Margin.Y);
     }
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Can be dragged. A drag that begins on a widget without it goes to the nearest one above, so a list moves wherever it is touched.</summary>
+/// <summary>
+/// Can be dragged. A drag that begins on a widget without it goes to the nearest one above, so a list moves wherever it is touched.
+/// </summary>
 public interface IDrag
 {
     /// <summary>The pointer goes down here; whether it drags is not known yet.</summary>

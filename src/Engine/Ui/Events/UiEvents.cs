@@ -31,7 +31,8 @@ public static class UiEvents
         : dragged is UiDragDropItem ? PointerShape.Move
         : Hovered == null ? WorldPointer
         : Hovered.Get<UiInput>() != null ? PointerShape.Text
-        : Hovered.Get<UiButton>() is { Interactable: true } || Hovered.Get<UiToggle>() != null || Hovered.Get<UiPopupList>() != null ? PointerShape.Hand
+        : Hovered.Get<UiButton>() is { Interactable: true } || Hovered.Get<UiToggle>() != null || Hovered.Get<UiPopupList>() != null
+            ? PointerShape.Hand
         : PointerShape.Arrow;
 
     /// <summary>The object that would get a click at this point of the screen; null over the open playfield.</summary>

@@ -43,7 +43,8 @@ internal sealed class TextField
     public void Type(Rune letter)
     {
         var (from, to) = Marked;
-        if (Rune.IsControl(letter) || text.Length - (to - from) + letter.Utf16SequenceLength > MaxLength || Accepts?.Invoke(text, letter.Value) == false)
+        if (Rune.IsControl(letter) || text.Length - (to - from) + letter.Utf16SequenceLength > MaxLength
+            || Accepts?.Invoke(text, letter.Value) == false)
             return;
         Replace(letter.ToString());
     }

@@ -28,7 +28,8 @@ public sealed partial class UiLabel
         var shade = Shadow.A > 0 || template == null ? this : template;
         DrawPictures(target);
         if (shade.Shadow.A > 0)
-            DrawLetters(target, face, shade.Shadow, border.Outline.A > 0 ? border.OutlineWidth : 0, shade.ShadowOffset * size, colored: false);
+            DrawLetters(target, face, shade.Shadow, border.Outline.A > 0 ? border.OutlineWidth : 0, shade.ShadowOffset * size,
+                colored: false);
         if (border.Outline.A > 0)
             DrawLetters(target, face, border.Outline, border.OutlineWidth, Vector2.Zero, colored: false);
         DrawLetters(target, face, color, 0, Vector2.Zero, colored: true);
@@ -48,7 +49,9 @@ public sealed partial class UiLabel
         while (!Fits(room) && size > full * Smallest)
         {
             // A single line needs no trying.
-            size = Layout.Lines.Length == 1 && room.X > 0 && Layout.Width * size > room.X ? Math.Max(room.X / Layout.Width, full * Smallest) : size * 0.96f;
+            size = Layout.Lines.Length == 1 && room.X > 0 && Layout.Width * size > room.X
+                ? Math.Max(room.X / Layout.Width, full * Smallest)
+                : size * 0.96f;
             Layout.Wrap(Room);
         }
         printed = new Vector2(Layout.Width, Layout.Lines.Length * LineHeight) * size;
@@ -90,7 +93,8 @@ public sealed partial class UiLabel
                 if (item.Picture is { } picture)
                 {
                     var half = picture.Size * (TextLayout.PictureSize * size / Math.Max(picture.Size.X, picture.Size.Y) / 2);
-                    target.Add(picture.Texture, new Rect(pen.X - half.X, pen.Y - half.Y, pen.X + half.X, pen.Y + half.Y), picture.Source, paint);
+                    target.Add(picture.Texture, new Rect(pen.X - half.X, pen.Y - half.Y, pen.X + half.X, pen.Y + half.Y),
+                        picture.Source, paint);
                 }
                 pen.X += item.Advance * size;
             }

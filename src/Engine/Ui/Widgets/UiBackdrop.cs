@@ -15,7 +15,8 @@ public sealed class UiBackdrop : UiWidget
     private protected override void Build(UiMesh target)
     {
         var (box, visible) = (Box, UiRoot.Visible);
-        var source = new Rect(0.5f + box.Left / visible.X, 0.5f - box.Bottom / visible.Y, 0.5f + box.Right / visible.X, 0.5f - box.Top / visible.Y);
+        var source =
+            new Rect(0.5f + box.Left / visible.X, 0.5f - box.Bottom / visible.Y, 0.5f + box.Right / visible.X, 0.5f - box.Top / visible.Y);
         target.Add(Texture.Screen, box, source, Paint(Color32.White));
         var dim = target.Add(UiTexture.White, Fields * Fields);
         for (int i = 0; i < dim.Length; i++)
@@ -23,7 +24,8 @@ public sealed class UiBackdrop : UiWidget
             var (field, corner) = (i / 4, i % 4);
             var place = new Vector2(field % Fields + corner % 2, field / Fields + 1 - corner / 2) / Fields;
             float edge = Math.Min(1, 2 * Vector2.DistanceSquared(place, new Vector2(0.5f)));
-            dim[i] = new Vertex(new Vector2(box.Left + box.Width * place.X, box.Bottom + box.Height * place.Y), Vector2.Zero, Paint(Color32.Lerp(Color, EdgeColor, edge)));
+            dim[i] = new Vertex(new Vector2(box.Left + box.Width * place.X, box.Bottom + box.Height * place.Y), Vector2.Zero,
+                Paint(Color32.Lerp(Color, EdgeColor, edge)));
         }
     }
 }

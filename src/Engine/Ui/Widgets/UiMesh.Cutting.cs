@@ -14,7 +14,8 @@ internal sealed partial class UiMesh
             for (int corner = 0; corner < 4; corner++)
             {
                 ref var v = ref vertices[i + corner];
-                var inside = new Vector2(Math.Clamp(v.Position.X, frame.Left, frame.Right), Math.Clamp(v.Position.Y, frame.Bottom, frame.Top));
+                var inside =
+                    new Vector2(Math.Clamp(v.Position.X, frame.Left, frame.Right), Math.Clamp(v.Position.Y, frame.Bottom, frame.Top));
                 var share = new Vector2(size.X == 0 ? 0 : (inside.X - from.X) / size.X, size.Y == 0 ? 0 : (inside.Y - from.Y) / size.Y);
                 v = v with { Position = inside, Texture = first.Texture + share * texture };
             }

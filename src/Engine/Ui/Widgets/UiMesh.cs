@@ -69,7 +69,8 @@ internal sealed partial class UiMesh
         for (int i = 0; i < corners.Length; i++)
         {
             ref readonly var v = ref corners[i];
-            to[i] = new Vertex(origin + v.Position.X * x + v.Position.Y * y, v.Texture, fade < 256 ? Fade(v.Color, fade) : v.Color, v.Edge, v.Softness);
+            to[i] = new Vertex(origin + v.Position.X * x + v.Position.Y * y, v.Texture, fade < 256 ? Fade(v.Color, fade) : v.Color,
+                v.Edge, v.Softness);
         }
     }
 
@@ -85,7 +86,8 @@ internal sealed partial class UiMesh
             }
     }
 
-    private static Color32 Fade(Color32 c, int by) => new((byte)(c.R * by >> 8), (byte)(c.G * by >> 8), (byte)(c.B * by >> 8), (byte)(c.A * by >> 8));
+    private static Color32 Fade(Color32 c, int by) =>
+        new((byte)(c.R * by >> 8), (byte)(c.G * by >> 8), (byte)(c.B * by >> 8), (byte)(c.A * by >> 8));
 
     internal readonly record struct Run(Texture Texture, int Quads);
 }

@@ -49,16 +49,22 @@ public sealed partial class UiSprite
         Span<float> x = [place.Left, place.Left + left * unit * narrow, place.Right - right * unit * narrow, place.Right];
         Span<float> y = [place.Bottom, place.Bottom + bottom * unit * low, place.Top - top * unit * low, place.Top];
         Span<float> u = stackalloc float[6], v = stackalloc float[6];
-        Slice(u, source.Left, source.Left + left * texelX, source.Right - right * texelX, source.Right, wide ? (x[2] - x[1]) / unit * texelX : 1);
-        Slice(v, source.Bottom, source.Bottom + bottom * texelY, source.Top - top * texelY, source.Top, high ? (y[2] - y[1]) / unit * texelY : 1);
+        Slice(u, source.Left, source.Left + left * texelX, source.Right - right * texelX, source.Right,
+            wide ? (x[2] - x[1]) / unit * texelX : 1);
+        Slice(v, source.Bottom, source.Bottom + bottom * texelY, source.Top - top * texelY, source.Top,
+            high ? (y[2] - y[1]) / unit * texelY : 1);
         var paint = Paint(Color);
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
-                    target.Add(picture.Texture, new Rect(x[column], y[row], x[column + 1], y[row + 1]), new Rect(u[column * 2], v[row * 2], u[column * 2 + 1], v[row * 2 + 1]), paint);
+                    target.Add(picture.Texture, new Rect(x[column], y[row], x[column + 1], y[row + 1]),
+                        new Rect(u[column * 2], v[row * 2], u[column * 2 + 1], v[row * 2 + 1]), paint);
     }
 
-    /// <summary>Beginning and end of the three slices. A middle with less room than in the picture shows less of it: squeezed together it would blur into its neighbours.</summary>
+    /// <summary>
+    /// Beginning and end of the three slices. A middle with less room than in the picture shows less of it: squeezed together it would blur
+    /// into its neighbours.
+    /// </summary>
     private static void Slice(Span<float> slices, float from, float low, float high, float to, float room)
     {
         float center = (low + high) / 2, half = Math.Min(high - low, room) / 2;
@@ -73,7 +79,8 @@ public sealed partial class UiSprite
         var paint = Paint(Color);
         for (float y = box.Top; y > box.Bottom; y -= size.Y)
             for (float x = box.Left; x < box.Right; x += size.X)
-                target.Add(picture.Texture, new Rect(x, y - size.Y, x + size.X, y).Shrunk(picture.Padding, picture.PixelSize), picture.Source, paint);
+                target.Add(picture.Texture, new Rect(x, y - size.Y, x + size.X, y).Shrunk(picture.Padding, picture.PixelSize),
+                    picture.Source, paint);
         target.Cut(box);
     }
 

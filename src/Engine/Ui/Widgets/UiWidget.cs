@@ -72,7 +72,9 @@ public abstract class UiWidget : Component, IAlpha
 
     private protected virtual Vector2 NativeSize => Vector2.Zero;
 
-    /// <summary>Where the texts and pictures below an object lie together, in the space of another one; null where there are none.</summary>
+    /// <summary>
+    /// Where the texts and pictures below an object lie together, in the space of another one; null where there are none.
+    /// </summary>
     public static Rect? BoundsBelow(Transform relativeTo, Transform content, bool inactive = false) =>
         BoundsBelow(relativeTo, content, inactive ? static _ => true : static item => item.ActiveSelf);
 

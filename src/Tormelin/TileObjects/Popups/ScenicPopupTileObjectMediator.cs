@@ -38,7 +38,8 @@ public sealed class ScenicPopupTileObjectMediator : ScenicMediator<ScenicPopupTi
     /// <summary>The window of a building at work stays open until there is something to harvest.</summary>
     private void CloseDependingViewState(PlayfieldTileObjectViewStateChangedNotification changed)
     {
-        if (changed.ViewState == WaitForHarvestFull || changed.PreviousViewState is not (WaitForHarvestHalf or WaitForHarvestFull or Producing))
+        if (changed.ViewState == WaitForHarvestFull
+            || changed.PreviousViewState is not (WaitForHarvestHalf or WaitForHarvestFull or Producing))
             Close();
     }
 

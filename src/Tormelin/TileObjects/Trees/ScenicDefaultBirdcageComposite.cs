@@ -14,7 +14,8 @@ public sealed class ScenicDefaultBirdcageComposite : TileObjectCompositeBaseView
         new PrioritySelector(
             RemoveEventDecorator(),
             EditLoopDecorator(Apply, Cancel, Rotate, Destruct),
-            IsCurrentViewStateDecorator(TileObjectViewState.Idle, IsEventOfTypeDecorator(Focused, OpenPopupAction("general", "popup_info_birdcage_overview"))),
+            IsCurrentViewStateDecorator(TileObjectViewState.Idle,
+                IsEventOfTypeDecorator(Focused, OpenPopupAction("general", "popup_info_birdcage_overview"))),
             ConstructLoopDecorator("popup_info_main_construction_goblin"),
             DestructingLoopDecorator(),
             DestructedLoopDecorator()));

@@ -37,7 +37,8 @@ public abstract class ScenicDefaultBuildingSiteBaseComposite : TileObjectComposi
 
     private Node BuildSelector() => new PrioritySelector(
         HaveCreatedOfferItemsNoBailmentChargesDecorator(new PrioritySelector(
-            IsAssetNameDecorator(["giant_tower01"], OpenPopupAdvancedAction("general", "popup_info_upgrade_small_advanced", "", Unfinished)),
+            IsAssetNameDecorator(["giant_tower01"],
+                OpenPopupAdvancedAction("general", "popup_info_upgrade_small_advanced", "", Unfinished)),
             OpenPopupAdvancedAction("general", "popup_info_upgrade_small", "", Unfinished))),
         IsCreatedOfferStateDecorator(OfferState.OK, ExecuteCreatedOfferItemAction()),
         OpenDeficienciesPromptAction("popup_prompt_deficiency_workforce", "Icons/deficiency_workforce"));

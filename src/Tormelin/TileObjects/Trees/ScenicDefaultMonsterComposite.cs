@@ -13,5 +13,6 @@ public sealed class ScenicDefaultMonsterComposite : ScenicHarvestCompositeBase
         AssetDecoratorContinue(),
         ConstructEffectDecoratorContinue(),
         ConstructedEffectDecoratorContinue(),
-        StatesSelector("popup_info_construction_monster", ProducingLoopDecorator(HarvestSound, "popup_info_production_monster"), HarvestSound));
+        StatesSelector("popup_info_construction_monster",
+            ProducingLoopDecorator(HarvestSound, "popup_info_production_monster"), HarvestSound));
 }

@@ -14,7 +14,8 @@ public sealed class ScenicDefaultPatchComposite : TileObjectCompositeBaseView
         ConstructedEffectDecoratorContinue(),
         new PrioritySelector(
             RemoveEventDecorator(),
-            IsCurrentViewStateDecorator(TileObjectViewState.Idle, IsEventOfTypeDecorator(Focused, OpenPopupAction("idle", "popup_info_plant_patch_overview"))),
+            IsCurrentViewStateDecorator(TileObjectViewState.Idle,
+                IsEventOfTypeDecorator(Focused, OpenPopupAction("idle", "popup_info_plant_patch_overview"))),
             ConstructLoopDecorator("popup_info_main_construction_goblin"),
             DestructingLoopDecorator(),
             DestructedLoopDecorator(),

@@ -14,7 +14,8 @@ public sealed class ScenicGoblinMainBuildingComposite : TileObjectCompositeBaseV
         SelectedEffectDecoratorContinue(),
         new PrioritySelector(
             RemoveEventDecorator(),
-            IsCurrentViewStateDecorator(TileObjectViewState.Idle, IsEventOfTypeDecorator(Focused, OpenPopupAction("idle", "popup_info_main_building_goblin"))),
+            IsCurrentViewStateDecorator(TileObjectViewState.Idle,
+                IsEventOfTypeDecorator(Focused, OpenPopupAction("idle", "popup_info_main_building_goblin"))),
             ConstructLoopDecorator("popup_info_main_construction_goblin"),
             EditLoopDecorator(Apply, Cancel, Rotate)));
 }

@@ -14,7 +14,8 @@ public sealed class ScenicMerchantMainBuildingBehaviour : TileObjectCompositeBas
         SelectedEffectDecoratorContinue(),
         new PrioritySelector(
             RemoveEventDecorator(),
-            IsCurrentViewStateDecorator(TileObjectViewState.Idle, IsEventOfTypeDecorator(Focused, OpenPopupAction("idle", "popup_info_main_building_merchant"))),
+            IsCurrentViewStateDecorator(TileObjectViewState.Idle,
+                IsEventOfTypeDecorator(Focused, OpenPopupAction("idle", "popup_info_main_building_merchant"))),
             ConstructLoopDecorator("popup_info_main_construction_merchant"),
             DestructingLoopDecorator(),
             DestructedLoopDecorator(),

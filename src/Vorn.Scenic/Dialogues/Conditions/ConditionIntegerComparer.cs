@@ -26,5 +26,6 @@ public sealed class ConditionIntegerComparer : ConditionBase
     }
 
     private static bool TryGetNumber(object? value, out long number) =>
-        long.TryParse(Convert.ToString(value, CultureInfo.InvariantCulture), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+        long.TryParse(Convert.ToString(value, CultureInfo.InvariantCulture), NumberStyles.AllowLeadingSign,
+            CultureInfo.InvariantCulture, out number);
 }

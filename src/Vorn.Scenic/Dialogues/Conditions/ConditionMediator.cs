@@ -15,5 +15,6 @@ public sealed class ConditionMediator : ConditionBase
     }
 
     protected override bool? Test() =>
-        ParentContent!.Facade.View.RetrieveMediators(null).Any(mediator => mediator.GetType().Name == Mediator) == (Condition == ConditionType.Registered);
+        ParentContent!.Facade.View.RetrieveMediators(null)
+            .Any(mediator => mediator.GetType().Name == Mediator) == (Condition == ConditionType.Registered);
 }

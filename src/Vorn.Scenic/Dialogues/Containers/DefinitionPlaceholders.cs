@@ -11,7 +11,8 @@ public static class DefinitionPlaceholders
     }
 
     /// <param name="prefix">Stands before every name.</param>
-    public static void AddTileObject(this I18nPlaceholders placeholders, TileObjectDefinition definition, ItemManager itemManager, string prefix = "")
+    public static void AddTileObject(
+        this I18nPlaceholders placeholders, TileObjectDefinition definition, ItemManager itemManager, string prefix = "")
     {
         placeholders[prefix + "level"] = definition.BuildingLevel;
         placeholders.AddName(definition, name: prefix + "name");

@@ -21,7 +21,8 @@ public sealed class DialogueDefinitionIconContainer : DialogueTextureContainerBa
     {
         base.Load(facade);
         if (rootDefinition is TileObjectDefinition or OfferDefinition { Asset.Length: 0, OfferedDefinition: TileObjectDefinition })
-            LoadThumbnail(rootDefinition as TileObjectDefinition ?? (TileObjectDefinition)((OfferDefinition)rootDefinition).OfferedDefinition!);
+            LoadThumbnail(
+                rootDefinition as TileObjectDefinition ?? (TileObjectDefinition)((OfferDefinition)rootDefinition).OfferedDefinition!);
         else
             LoadTexture(GetAlias());
     }
@@ -36,5 +37,6 @@ public sealed class DialogueDefinitionIconContainer : DialogueTextureContainerBa
     };
 
     private void LoadThumbnail(TileObjectDefinition definition) => LoadJobs.Add(
-        ScenicTileObjectRepresentationFactory.LoadThumbnails([definition], found => Finish(found.Values.FirstOrDefault()), Facade.ResourceManager));
+        ScenicTileObjectRepresentationFactory.LoadThumbnails([definition], found => Finish(found.Values.FirstOrDefault()),
+            Facade.ResourceManager));
 }

@@ -1,6 +1,6 @@
 namespace Vorn.Scenic;
 
-/// <summary>Shows the picture that whoever opens a prompt gives to it.</summary>
+/// <summary>Shows the picture that the caller gives to the prompt.</summary>
 public sealed class DialogueInfoIconContainer : DialogueTextureContainerBase
 {
     private string asset = "";

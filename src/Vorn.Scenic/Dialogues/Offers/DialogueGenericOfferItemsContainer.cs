@@ -78,7 +78,8 @@ public sealed class DialogueGenericOfferItemsContainer : DialogueBase, IScenicCu
     {
         var row = ScenicUIHelper.CreateChild(grid.Object, template);
         row.Name = $"{index:000}";
-        return row.Get<DialogueBase>() ?? throw new InvalidOperationException($"{template}: a row of prices needs a {nameof(DialogueChargeInvoiceContainer)}.");
+        return row.Get<DialogueBase>()
+            ?? throw new InvalidOperationException($"{template}: a row of prices needs a {nameof(DialogueChargeInvoiceContainer)}.");
     }
 
     private bool IsListed(OfferItem? offer) =>

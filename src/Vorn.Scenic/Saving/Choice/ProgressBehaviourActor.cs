@@ -31,7 +31,7 @@ public sealed class ProgressBehaviourActor(ICloudStorageImplementor? cloudImplem
 
     public string ExpectedIdentifier => cloudImplementor?.ExpectedIdentifier ?? "";
 
-    /// <summary>Whether the saves belong to whoever is signed in, or to nobody yet.</summary>
+    /// <summary>Whether the saves belong to the account that is signed in, or to nobody yet.</summary>
     public bool HasExpectedIdentifier() =>
         ExpectedIdentifier.Length == 0 || ExpectedIdentifier == cloudImplementor?.LoggedInIdentifier;
 

@@ -30,7 +30,7 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
         });
     }
 
-    /// <summary>Whoever has nothing but damaged saves must not be locked out for ever.</summary>
+    /// <summary>Offers a new game when all saves are damaged, so that the game can still be started.</summary>
     private void Fail(ProgressBehaviourContext context, Exception failure)
     {
         bool isAsked = Manager.HasFetched && !ExceptionHelper.Contains<InvalidVersionException>(failure)
@@ -62,7 +62,8 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
 
     private Composite<ProgressBehaviourContext> CheckAccount() => IfElse(
         context => context.Actor.HasExpectedIdentifier(),
-        AllOf(SetConnectCloud(true), Do(context => context.Actor.UpdateIdentifier()), Do(context => context.Actor.CanLoad = true), ReTick()),
+        AllOf(SetConnectCloud(true), Do(context => context.Actor.UpdateIdentifier()),
+            Do(context => context.Actor.CanLoad = true), ReTick()),
         FirstOf(
             // The module goes on: the world that is loaded next must be saved as well.
             IfAnswer<ApplyEvent>(AllOf(

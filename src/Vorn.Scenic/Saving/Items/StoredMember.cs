@@ -33,7 +33,8 @@ internal sealed class StoredMember
     private bool IsOptional { get; }
 
     private bool IsSupported =>
-        type == typeof(string) || type == typeof(uint[]) || Type.GetTypeCode(type) is TypeCode.Boolean or (>= TypeCode.SByte and <= TypeCode.Double);
+        type == typeof(string) || type == typeof(uint[])
+            || Type.GetTypeCode(type) is TypeCode.Boolean or (>= TypeCode.SByte and <= TypeCode.Double);
 
     /// <summary>All of a class and its bases, by number.</summary>
     public static StoredMember[] Of(Type itemType) =>
@@ -106,7 +107,8 @@ internal sealed class StoredMember
             "i" => ItemIdFieldNumber,
             "d" => DefinitionIdFieldNumber,
             ['P', .. var number] => int.Parse(number, CultureInfo.InvariantCulture),
-            var name => throw new NotSupportedException($"{member.DeclaringType}.{member.Name} is stored as \"{name}\", which is no number."),
+            var name =>
+                throw new NotSupportedException($"{member.DeclaringType}.{member.Name} is stored as \"{name}\", which is no number."),
         };
 
     private static ReadOnlySpan<byte> Write(uint[] ids)

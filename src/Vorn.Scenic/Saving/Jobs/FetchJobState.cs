@@ -2,7 +2,7 @@ using Common.Utility;
 
 namespace Vorn.Scenic;
 
-/// <summary>Counts the answers of stores. Whoever waits for them hears of the end once, also if some never come.</summary>
+/// <summary>Counts the answers of stores. The end is reported once, also if some never come.</summary>
 internal sealed class FetchJobState
 {
     private static readonly TimeSpan limit = TimeSpan.FromSeconds(60);

@@ -4,7 +4,7 @@ namespace Vorn.Scenic;
 
 /// <summary>
 /// A store and the jobs that wait for it. They run one at a time, in the order in which the world was captured, on a pool
-/// thread or on the thread of whoever can't wait.
+/// thread or on the thread that calls <see cref="Flush"/>.
 /// </summary>
 internal sealed class StoreQueue(IProgressIO store)
 {

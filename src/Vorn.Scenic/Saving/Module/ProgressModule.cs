@@ -29,7 +29,8 @@ public sealed class ProgressModule : ModuleBase
             progressManager.FetchCompareContentAsync((changed, meta, _) => request.Callback(changed, meta), request.Source));
         AddCommand<ProgressAdoptNotification>("Progress load failed: ", Load);
         Answer<ProgressBackupLocalNotification>("Progress backup failed: ", _ => Try(() => progressManager.Backup(ProgressSource.Local)));
-        Answer<ProgressBackupSupportNotification>("Progress backup failed: ", _ => Try(() => progressManager.Backup(ProgressSource.Remote)));
+        Answer<ProgressBackupSupportNotification>("Progress backup failed: ",
+            _ => Try(() => progressManager.Backup(ProgressSource.Remote)));
         Answer<ProgressBackupRemoteNotification>("Progress backup failed: ", request => Runner.Save(ProgressSource.Remote, request.Silent));
         Answer<ProgressStartupNotification>("Progress startup failed: ", _ => Runner.Start());
         Answer<ProgressStartAdoptionNotification>("Progress start adoption failed: ", _ => Runner.Save(ProgressSource.Local));
@@ -115,7 +116,8 @@ public sealed class ProgressModule : ModuleBase
 
         if (result.Status == ProgressResult.ErrorStatus.Warnings)
         {
-            Log.Error("Progress:Load", "Loading failed, but using fallback:\n{0}", string.Join('\n', result.Exceptions.Select(failure => failure.Message)));
+            Log.Error("Progress:Load", "Loading failed, but using fallback:\n{0}",
+                string.Join('\n', result.Exceptions.Select(failure => failure.Message)));
             ProgressProxy.OnPromptExpected(ProgressPrompt.HintFallback, _ => { });
         }
 

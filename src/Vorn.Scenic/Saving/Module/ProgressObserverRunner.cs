@@ -26,7 +26,7 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
     /// <summary>The weight of all changes since the last decision.</summary>
     public int CurrentWeight { get; private set; }
 
-    /// <summary>Also true while the thread is about to capture them: who ends the game now must not leave it to him.</summary>
+    /// <summary>Also true while the thread is about to capture them: a shutdown at that moment must save by itself.</summary>
     public bool HasChanges
     {
         get
@@ -53,7 +53,7 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
     /// <summary>Forgets what is not saved yet, and returns when nothing is being written any more.</summary>
     public void Abort()
     {
-        playerProxy.Lock(); // whoever captures the world now finishes first
+        playerProxy.Lock(); // waits for a capture that is under way
         isStopped = true;
         playerProxy.Unlock();
         lock (syncRootScore)
@@ -182,7 +182,8 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
         if (!IsLoaded)
         {
             if (!errorLogged)
-                Log.Error("Progress:Save", "Cannot save progress before it was loaded successfully, to prevent data loss, Save() is ignored!");
+                Log.Error(
+                    "Progress:Save", "Cannot save progress before it was loaded successfully, to prevent data loss, Save() is ignored!");
             errorLogged = true;
             return;
         }

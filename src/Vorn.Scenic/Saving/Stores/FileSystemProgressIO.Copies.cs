@@ -13,7 +13,8 @@ public sealed partial class FileSystemProgressIO
         string[] folders = [BackupFolder, .. subfolders];
         Directory.CreateDirectory(dataHandler.GetCombinedFolderName(folders));
         foreach (var slot in slotList.Where(slot => slot.HasData))
-            File.Copy(dataHandler.GetCombinedFileName(FileOf(slot)), dataHandler.GetCombinedFileName(FileOf(slot), folders), overwrite: true);
+            File.Copy(dataHandler.GetCombinedFileName(FileOf(slot)), dataHandler.GetCombinedFileName(FileOf(slot), folders),
+                overwrite: true);
     }
 
     /// <summary>The newest of the copies that were made in the last days.</summary>

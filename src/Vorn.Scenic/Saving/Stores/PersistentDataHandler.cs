@@ -26,7 +26,7 @@ public sealed class PersistentDataHandler(FileReplacer files, params string[] su
             ? Directory.GetFiles(folder, pattern).Order(StringComparer.Ordinal)
             : [];
 
-    /// <summary>Pipes and devices have no length; whoever reads them may wait for ever.</summary>
+    /// <summary>Pipes and devices have no length; reading them may block for ever.</summary>
     /// <exception cref="InvalidDataException">It can't be one of ours.</exception>
     public static byte[] ReadFile(string path)
     {

@@ -2,7 +2,8 @@ namespace Vorn.Scenic;
 
 /// <summary>Drives a window that is not seen before all its content is there.</summary>
 /// <param name="asset">The window's name, without "UI/".</param>
-public abstract class ScenicPromptViewComponentBase(ScenicViewProxy facade, string asset, I18nPlaceholders? i18nPlaceholders = null, object? context = null)
+public abstract class ScenicPromptViewComponentBase(
+    ScenicViewProxy facade, string asset, I18nPlaceholders? i18nPlaceholders = null, object? context = null)
     : ScenicUIViewComponentBase(facade, i18nPlaceholders, context)
 {
     private bool isContentLoaded;
@@ -16,7 +17,7 @@ public abstract class ScenicPromptViewComponentBase(ScenicViewProxy facade, stri
     protected override void OnLoadComplete()
     {
         base.OnLoadComplete();
-        // Whoever heard of the window may have closed it again.
+        // A listener may have closed the window again.
         if (WindowElement is not { } element)
             return;
 

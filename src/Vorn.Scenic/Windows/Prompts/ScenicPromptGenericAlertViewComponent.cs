@@ -1,7 +1,8 @@
 namespace Vorn.Scenic;
 
 /// <summary>A notice made of three texts of the catalogue.</summary>
-public sealed class ScenicPromptGenericAlertViewComponent(ScenicViewProxy facade, string title, string message, string button, string asset, string iconAsset = "")
+public sealed class ScenicPromptGenericAlertViewComponent(
+    ScenicViewProxy facade, string title, string message, string button, string asset, string iconAsset = "")
     : ScenicPromptSimpleViewComponent(facade, asset, iconAsset, new()
     {
         { "title", facade.I18nManager.GetFormatted(title) },

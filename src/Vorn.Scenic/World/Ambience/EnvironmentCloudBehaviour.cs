@@ -39,7 +39,8 @@ public sealed class EnvironmentCloudBehaviour : SceneScript
         UpdateAlpha();
         var band = PositionMax - PositionMin;
         Transform.Position = new Vector3(
-            PositionMin.X + (MathF.Pow(part, 1.4f) * band.X * 0.7f), PositionMin.Y + (MathF.Pow(part, 1.2f) * band.Y), Transform.Position.Z);
+            PositionMin.X + (MathF.Pow(part, 1.4f) * band.X * 0.7f), PositionMin.Y + (MathF.Pow(part, 1.2f) * band.Y),
+            Transform.Position.Z);
     }
 
     protected override void OnUpdate()

@@ -1,6 +1,6 @@
 namespace Vorn.Scenic;
 
-/// <summary>Keeps blueprints at hand for whoever finds this object.</summary>
+/// <summary>Holds blueprints for the scripts that look this object up.</summary>
 public sealed class ScenicCopyComponentBlueprints : SceneScript
 {
     public SceneObject[] Blueprints = [];

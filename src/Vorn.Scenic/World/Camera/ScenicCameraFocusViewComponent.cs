@@ -27,7 +27,8 @@ public sealed class ScenicCameraFocusViewComponent : IScenicViewComponent
             var task = focusTasks[i];
             task.Timer += deltaTime;
             // It may still be on its way to the screen.
-            if (facade.RepresentationManager.ContainsItemRepresentation(task.Item) && facade.RepresentationManager.GetItemRepresentation(task.Item) is { } shown)
+            if (facade.RepresentationManager.ContainsItemRepresentation(task.Item)
+                && facade.RepresentationManager.GetItemRepresentation(task.Item) is { } shown)
                 Move(task, shown.Position);
             if (task.Timer > task.Duration)
                 focusTasks.RemoveAt(i);
@@ -39,7 +40,8 @@ public sealed class ScenicCameraFocusViewComponent : IScenicViewComponent
         float part = task.Duration > 0 ? Math.Clamp(task.Timer / task.Duration, 0, 1) : 1;
         float left = 1 - MathF.Sin(part * MathF.PI / 2);
         var target = ScenicConversionHelper.CommonToScenic(ScenicConfig.IsometricTransform.SpaceToScreen(position)) + task.Offset;
-        facade.CameraManager.MainCamera.Position = Vector3.Lerp(task.Start, target with { Z = task.Start.Z }, Math.Clamp(1 - (left * left), 0, 1));
+        facade.CameraManager.MainCamera.Position =
+            Vector3.Lerp(task.Start, target with { Z = task.Start.Z }, Math.Clamp(1 - (left * left), 0, 1));
     }
 
     private sealed class FocusTask(TileObjectItem item, Vector3 offset, Vector3 start, float duration)

@@ -1,7 +1,8 @@
 namespace Vorn.Scenic;
 
 /// <summary>Lets the player move the camera.</summary>
-public sealed class ScenicCameraMediator(Func<IScenicModuleMediator, ScenicCameraViewComponent> viewComponentDelegate) : ScenicMediator<ScenicCameraMediator>
+public sealed class ScenicCameraMediator(Func<IScenicModuleMediator, ScenicCameraViewComponent> viewComponentDelegate)
+    : ScenicMediator<ScenicCameraMediator>
 {
     private ScenicCameraViewComponent? viewComponent;
 

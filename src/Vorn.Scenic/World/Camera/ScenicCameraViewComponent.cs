@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vorn.Scenic;
 
 /// <summary>Drags the playfield, lets it glide on, and comes nearer by the wheel or two fingers.</summary>
-public sealed class ScenicCameraViewComponent(IScenicModuleMediator parentMediator, IReadOnlyList<ScenicWindowElement> windowElements) : IScenicViewComponent
+public sealed class ScenicCameraViewComponent(IScenicModuleMediator parentMediator, IReadOnlyList<ScenicWindowElement> windowElements)
+    : IScenicViewComponent
 {
     // The values were tuned at this pace.
     private const float FramesPerSecond = 48;

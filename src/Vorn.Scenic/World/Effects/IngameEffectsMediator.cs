@@ -1,7 +1,8 @@
 namespace Vorn.Scenic;
 
 /// <summary>Plays the effects that others ask for.</summary>
-public sealed class IngameEffectsMediator(Func<IScenicModuleMediator, IngameEffectsViewComponent> viewComponentDelegate) : ScenicMediator<IngameEffectsMediator>
+public sealed class IngameEffectsMediator(Func<IScenicModuleMediator, IngameEffectsViewComponent> viewComponentDelegate)
+    : ScenicMediator<IngameEffectsMediator>
 {
     private IngameEffectsViewComponent viewComponent = null!;
 

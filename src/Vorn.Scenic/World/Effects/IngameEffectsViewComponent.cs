@@ -5,7 +5,8 @@ namespace Vorn.Scenic;
 /// <summary>Plays effects over the playfield, between the things that stand there.</summary>
 public sealed class IngameEffectsViewComponent(ScenicViewProxy facade, IScenicScene scene) : IngameObjectsViewComponent(facade)
 {
-    public void AddItemEffect(RootItem parentItem, string asset, string? id, Vector3F offset, Vector3F alignment, ViewCustomDataSet? data = null) =>
+    public void AddItemEffect(
+        RootItem parentItem, string asset, string? id, Vector3F offset, Vector3F alignment, ViewCustomDataSet? data = null) =>
         Add(new(asset, parentItem, id, offset, alignment, IsOneShot: false, data, ""));
 
     public void OneShotItemEffect(

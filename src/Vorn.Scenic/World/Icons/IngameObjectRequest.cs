@@ -6,7 +6,8 @@ namespace Vorn.Scenic;
 /// <param name="IsOneShot">It goes by itself.</param>
 /// <param name="Offset">From the item, or from the playfield's origin where there is none.</param>
 internal sealed record IngameObjectRequest(
-    string Asset, RootItem? ParentItem, string? Id, Vector3F Offset, Vector3F Alignment, bool IsOneShot, ViewCustomDataSet? Data, string Content)
+    string Asset, RootItem? ParentItem, string? Id, Vector3F Offset, Vector3F Alignment, bool IsOneShot,
+    ViewCustomDataSet? Data, string Content)
 {
     /// <summary>False once it was cancelled.</summary>
     public bool IsValid { get; private set; } = true;

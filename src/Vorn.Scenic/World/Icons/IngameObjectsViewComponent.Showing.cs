@@ -16,7 +16,8 @@ public abstract partial class IngameObjectsViewComponent
     {
     }
 
-    private protected static ISpriteBehaviour? BehaviourOf(IngameObject shown) => shown.DisplayObject.Transform.Object.Get<ISpriteBehaviour>();
+    private protected static ISpriteBehaviour? BehaviourOf(IngameObject shown) =>
+        shown.DisplayObject.Transform.Object.Get<ISpriteBehaviour>();
 
     private SceneObject Place(SceneObject blueprint)
     {
@@ -40,7 +41,8 @@ public abstract partial class IngameObjectsViewComponent
 
         if (!request.IsOneShot)
             Remove(request.ParentItem, request.Id);
-        var shown = new IngameObject(sceneObject.Get<IDisplayObject>() ?? sceneObject.Add<SpritesDisplayObjectDefault>(), request, parent, pool);
+        var shown =
+            new IngameObject(sceneObject.Get<IDisplayObject>() ?? sceneObject.Add<SpritesDisplayObjectDefault>(), request, parent, pool);
         shownObjects.Add(shown);
         if (request.IsOneShot)
         {

@@ -21,7 +21,8 @@ public sealed partial class RewardSpritesDisplayObject
             sprite.StopAllRoutines();
             sprite.Object.SetActive(false);
             sprite.Object.Get<TweenScale>()?.Enabled = true;
-            (sprite.Duration, sprite.AmplitudeMin, sprite.AmplitudeMax, sprite.TargetPositionMin, sprite.TargetPositionMax, sprite.Transform.LocalPosition) = flight;
+            (sprite.Duration, sprite.AmplitudeMin, sprite.AmplitudeMax, sprite.TargetPositionMin, sprite.TargetPositionMax,
+                sprite.Transform.LocalPosition) = flight;
         }
 
         foreach (var label in words)
@@ -36,7 +37,8 @@ public sealed partial class RewardSpritesDisplayObject
     protected override void OnCreate()
     {
         var template = JumpSpriteBlueprint;
-        flight = (template.Duration, template.AmplitudeMin, template.AmplitudeMax, template.TargetPositionMin, template.TargetPositionMax, template.Transform.LocalPosition);
+        flight = (template.Duration, template.AmplitudeMin, template.AmplitudeMax, template.TargetPositionMin, template.TargetPositionMax,
+            template.Transform.LocalPosition);
         wordsStart = FadeSpriteBlueprint.Transform.LocalPosition;
         sprites.Add(template);
         words.Add(FadeSpriteBlueprint);
@@ -49,7 +51,8 @@ public sealed partial class RewardSpritesDisplayObject
         }
     }
 
-    private static void SetPickable(TrajectoryBehaviour sprite, bool on) => sprite.Object.GetBelow<ScenicColliderBase>(inactive: true)?.Enabled = on;
+    private static void SetPickable(TrajectoryBehaviour sprite, bool on) =>
+        sprite.Object.GetBelow<ScenicColliderBase>(inactive: true)?.Enabled = on;
 
     private TrajectoryBehaviour Take(RewardDefinition.RewardStruct reward)
     {

@@ -131,7 +131,8 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         if (Camera.Main is { } camera)
         {
             var target = camera.ViewportToWorld(new Vector3(RewardCounter.Find(reward.Definition.Asset), camera.Near));
-            sprite.TargetPositionMin = sprite.TargetPositionMax = sprite.Transform.Parent!.ToLocal(target) with { Z = sprite.Transform.LocalPosition.Z };
+            sprite.TargetPositionMin = sprite.TargetPositionMax =
+                sprite.Transform.Parent!.ToLocal(target) with { Z = sprite.Transform.LocalPosition.Z };
         }
 
         // The counters are at the upper edge: a high arc would leave the screen.

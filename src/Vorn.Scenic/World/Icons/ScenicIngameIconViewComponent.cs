@@ -12,7 +12,8 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
     /// <param name="oneShotScene">For icons that go by themselves.</param>
     /// <param name="windowElements">Whose input decides about taps.</param>
     public ScenicIngameIconViewComponent(
-        IScenicModuleMediator parentMediator, IScenicScene defaultScene, IScenicScene oneShotScene, IEnumerable<ScenicWindowElement> windowElements)
+        IScenicModuleMediator parentMediator, IScenicScene defaultScene, IScenicScene oneShotScene,
+        IEnumerable<ScenicWindowElement> windowElements)
         : base(parentMediator.Facade)
     {
         (this.defaultScene, this.oneShotScene) = (defaultScene, oneShotScene);
@@ -24,7 +25,8 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
     public event Action<IDisplayObject, RootItem?, string?>? OnIconSelected;
 
     public void AddItemIcon(
-        RootItem parentItem, string asset, string? id, Vector3F offset, Vector3F alignment, ViewCustomDataSet? data = null, string content = "") =>
+        RootItem parentItem, string asset, string? id, Vector3F offset, Vector3F alignment, ViewCustomDataSet? data = null,
+        string content = "") =>
         Add(new(asset, parentItem, id, offset, alignment, IsOneShot: false, data, content));
 
     public void OneShotItemIcon(
@@ -52,7 +54,8 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
             return;
 
         var ray = camera.ScreenToRay(new Vector3(args.InputHandler.ClickPosition, 0));
-        if (!ScenicCollision.Raycast(ray, out var hit, camera.Mask) || hit.Transform.Parent == null || Find(hit.Transform.Object) is not { } icon)
+        if (!ScenicCollision.Raycast(ray, out var hit, camera.Mask) || hit.Transform.Parent == null
+            || Find(hit.Transform.Object) is not { } icon)
             return;
 
         args.Use();

@@ -85,7 +85,8 @@ public partial class TileObjectDisplayObject : SceneScript, IDisplayObject
     {
         foreach (var child in Transform)
         {
-            if (Asset!.Sprites.Any(sprite => sprite.Tags?.Contains(tag) == true && child.Object.Name.StartsWith(sprite.FileName, StringComparison.Ordinal)))
+            if (Asset!.Sprites.Any(
+                sprite => sprite.Tags?.Contains(tag) == true && child.Object.Name.StartsWith(sprite.FileName, StringComparison.Ordinal)))
                 yield return child;
         }
     }

@@ -9,7 +9,8 @@ public static class TileObjectProcess
         TileObjectViewState.Constructing => item.CalculateCurrentConstructingRatio(now),
         TileObjectViewState.Destructing => item.CalculateCurrentDestructingRatio(now),
         TileObjectViewState.Repairing => (item as HarvestBuildingItem)?.CalculateCurrentRepairingRatio(now),
-        TileObjectViewState.Producing or TileObjectViewState.WaitForHarvestHalf => (item as HarvestBuildingItem)?.CalculateCurrentProductionRatio(now),
+        TileObjectViewState.Producing or TileObjectViewState.WaitForHarvestHalf =>
+            (item as HarvestBuildingItem)?.CalculateCurrentProductionRatio(now),
         _ => null,
     };
 
@@ -21,7 +22,8 @@ public static class TileObjectProcess
             TileObjectViewState.Constructing => item.ConstructTimeFinish,
             TileObjectViewState.Destructing => item.DestructTimeFinish,
             TileObjectViewState.Repairing when item is HarvestBuildingItem building => building.RepairTimeFinish,
-            TileObjectViewState.Producing or TileObjectViewState.WaitForHarvestHalf when item is HarvestBuildingItem building => building.ProduceTimeFinish,
+            TileObjectViewState.Producing or TileObjectViewState.WaitForHarvestHalf when item is HarvestBuildingItem building =>
+                building.ProduceTimeFinish,
             _ => now,
         };
         return Math.Max(finish - now, 0) / TimeSpan.TicksPerSecond;

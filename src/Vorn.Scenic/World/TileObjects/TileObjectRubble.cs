@@ -13,5 +13,6 @@ public sealed class TileObjectRubble : SceneScript
         OnUpdate();
     }
 
-    protected override void OnUpdate() => sprite.Enabled = building.Model?.ViewState is TileObjectViewState.WaitForRepair or TileObjectViewState.Repairing;
+    protected override void OnUpdate() =>
+        sprite.Enabled = building.Model?.ViewState is TileObjectViewState.WaitForRepair or TileObjectViewState.Repairing;
 }

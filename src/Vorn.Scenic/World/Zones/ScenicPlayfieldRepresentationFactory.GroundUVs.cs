@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vorn.Scenic;
 
 /// <remarks>
-/// Where in the picture the tile lies that has neighbours on some sides: 1 before it along x, 2 behind it, 4 behind it along z, 8 before it.
+/// Where in the picture the tile lies that has neighbours on some sides: 1 before it along x, 2 behind it, 4 behind it along z, 8 before
+/// it.
 /// </remarks>
 public static partial class ScenicPlayfieldRepresentationFactory
 {

@@ -45,7 +45,9 @@ public static partial class ScenicPlayfieldRepresentationFactory
         return quads.Build(CreateObject("playfieldZone"), material);
     }
 
-    /// <summary>Like <see cref="CreateGrid"/>, but each tile takes the part of the picture that belongs to its place within the whole.</summary>
+    /// <summary>
+    /// Like <see cref="CreateGrid"/>, but each tile takes the part of the picture that belongs to its place within the whole.
+    /// </summary>
     /// <inheritdoc cref="CreateGrid"/>
     public static SceneObject CreateGridSliced(IEnumerable<Vector3F> points, Vector3F uvOrigin, Material? material, Vector3F division)
     {
@@ -83,7 +85,8 @@ public static partial class ScenicPlayfieldRepresentationFactory
     }
 
     private static SceneObject CreateCells(
-        Area area, Vector3F uvOrigin, Vector3F division, string name, Material? material, Func<float, float, (float Scale, Vector2 Offset)> place)
+        Area area, Vector3F uvOrigin, Vector3F division, string name, Material? material,
+        Func<float, float, (float Scale, Vector2 Offset)> place)
     {
         CheckDivision(division);
         var quads = new ZoneMeshBuilder();
@@ -135,6 +138,9 @@ public static partial class ScenicPlayfieldRepresentationFactory
     {
         public static Area Around(IEnumerable<Vector3F> tiles) => tiles.Aggregate(
             new Area(float.MaxValue, float.MinValue, float.MaxValue, float.MinValue),
-            (area, tile) => new(Math.Min(area.MinX, tile.X - 1), Math.Max(area.MaxX, tile.X), Math.Min(area.MinZ, tile.Z), Math.Max(area.MaxZ, tile.Z + 1)));
+            (
+                area,
+                tile) => new(Math.Min(area.MinX, tile.X - 1), Math.Max(area.MaxX, tile.X), Math.Min(area.MinZ, tile.Z),
+                    Math.Max(area.MaxZ, tile.Z + 1)));
     }
 }

@@ -13,7 +13,8 @@ internal sealed class ZoneMeshBuilder
 
     /// <summary>The far edge first, from the left to the right.</summary>
     public void Add(
-        float left, float right, float near, float far, float fromU, float toU, float fromV, float toV, float scale = 1, Vector2 offset = default)
+        float left, float right, float near, float far, float fromU, float toU, float fromV, float toV, float scale = 1,
+        Vector2 offset = default)
     {
         vertices.AddRange([Project(left, far), Project(right, far), Project(left, near), Project(right, near)]);
         uvs.AddRange([

@@ -6,7 +6,8 @@ namespace ContentTool;
 internal sealed partial class AssetNamesAreWords : EditionRule
 {
     public override IEnumerable<string> Faults(Content content) =>
-        content.Definitions.Resources.Entries.Concat(content.Definitions.Requirements.Entries.SelectMany(condition => condition.ObserveDefinitions)).Distinct()
+        content.Definitions.Resources.Entries.Concat(
+            content.Definitions.Requirements.Entries.SelectMany(condition => condition.ObserveDefinitions)).Distinct()
             .Where(it => !Word().IsMatch(it.Asset)).Select(it => content.Fault(it, $"the asset name \"{it.Asset}\" is no plain word"));
 
     [GeneratedRegex(@"^\w+$")]

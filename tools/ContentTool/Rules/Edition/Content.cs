@@ -18,9 +18,12 @@ internal sealed class Content
             throw new ContentException(string.Join('\n', edition.Faults));
         JsonMapper.LoadList(Definitions, files.Where(file => file.Key.StartsWith("Model/Data/", StringComparison.Ordinal))
             .ToDictionary(file => Path.GetFileName(file.Key), file => Encoding.UTF8.GetString(file.Value)));
-        StartTexts = new SortedDictionary<long, string>(files.Where(file => file.Key.StartsWith("Model/Transaction/", StringComparison.Ordinal))
-            .ToDictionary(file => long.Parse(Path.GetFileName(file.Key), System.Globalization.CultureInfo.InvariantCulture), file => Encoding.UTF8.GetString(file.Value)));
-        Start = StartTexts.Values.Select(text => JsonDocument.Parse(text).RootElement.EnumerateArray().Select(entry => new StartEntry(this, entry)).ToList()).ToList();
+        StartTexts = new SortedDictionary<long, string>(
+            files.Where(file => file.Key.StartsWith("Model/Transaction/", StringComparison.Ordinal))
+            .ToDictionary(file => long.Parse(Path.GetFileName(file.Key), System.Globalization.CultureInfo.InvariantCulture),
+                file => Encoding.UTF8.GetString(file.Value)));
+        Start = StartTexts.Values.Select(
+            text => JsonDocument.Parse(text).RootElement.EnumerateArray().Select(entry => new StartEntry(this, entry)).ToList()).ToList();
     }
 
     public static Content Current => field ??= new Content(Edition.Read());
@@ -38,5 +41,6 @@ internal sealed class Content
     public T? Find<T>(uint id)
         where T : RootDefinition => Definitions.Roots[id] as T;
 
-    public string Fault(EntityDefinitionBase definition, string message) => $"{sources[definition.Id].Source.Place}: {definition.Name}: {message}";
+    public string Fault(EntityDefinitionBase definition, string message) =>
+        $"{sources[definition.Id].Source.Place}: {definition.Name}: {message}";
 }

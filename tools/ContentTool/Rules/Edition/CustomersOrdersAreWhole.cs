@@ -14,7 +14,8 @@ internal sealed class CustomersOrdersAreWhole : EditionRule
             bool isOrder = offer.OfferOwnerDefinitions.Any(owner => owner is DemandDefinition);
             if (isOrder && offer.OfferedDefinitionId != Coins)
                 yield return content.Fault(offer, "has to pay coins");
-            if (offer.Requirements.FirstOrDefault(needs => needs.Family == Family.RequirementProgression) is not { ObserveMinimumAmount: >= 1 } level)
+            if (offer.Requirements.FirstOrDefault(
+                needs => needs.Family == Family.RequirementProgression) is not { ObserveMinimumAmount: >= 1 } level)
                 yield return content.Fault(offer, "has no first level");
             else if (offer.Limit < level.ObserveMinimumAmount)
                 yield return content.Fault(offer, "ends before it begins");
@@ -26,7 +27,8 @@ internal sealed class CustomersOrdersAreWhole : EditionRule
                 yield return content.Fault(offer, "comes from nobody");
         }
         foreach (var demand in content.Definitions.Demands.Entries.Where(demand => demand.Family != Family.DemandCustom))
-            if (demand.DemandExecuteRewards.Values.Distinct().Count() != demand.DemandExecuteRewards.Count || demand.DemandExecuteRewards.Count < 5 || demand.DemandExecuteRewards.Values.Min() != 0)
+            if (demand.DemandExecuteRewards.Values.Distinct().Count() != demand.DemandExecuteRewards.Count
+                || demand.DemandExecuteRewards.Count < 5 || demand.DemandExecuteRewards.Values.Min() != 0)
                 yield return content.Fault(demand, "needs five thanks or more, each from another score, the lowest from 0");
     }
 }

@@ -31,8 +31,10 @@ internal sealed class KnownDefinitionsFitTheCode : EditionRule
         (typeof(IdleBuildingDefinition), IdleBuildingMainBuilding, [4121, 5425, 5620]),
         (typeof(IdleBuildingDefinition), IdleBuildingQuestBuildingStatic, [3840, 3845, 5185]),
         (typeof(IdleBuildingDefinition), IdleBuildingQuestBuildingDefault, [5314, 5349]),
-        (typeof(IdleBuildingDefinition), IdleBuildingEnvironmentDefault, [26, 4769, 4771, 4773, 4774, 4775, 4776, 4781, 4796, 4797, 4799, 4803]),
-        (typeof(IdleBuildingDefinition), IdleBuildingDecorations, [21, 114, 118, 3735, 5296, 8124, 8131, 10088, 10544, 10545, 10546, 10547, 10548]),
+        (typeof(IdleBuildingDefinition), IdleBuildingEnvironmentDefault,
+            [26, 4769, 4771, 4773, 4774, 4775, 4776, 4781, 4796, 4797, 4799, 4803]),
+        (typeof(IdleBuildingDefinition), IdleBuildingDecorations,
+            [21, 114, 118, 3735, 5296, 8124, 8131, 10088, 10544, 10545, 10546, 10547, 10548]),
         (typeof(HarvestBuildingDefinition), HarvestBuildingSoftcurrency, [178, 1609]),
         (typeof(HarvestBuildingDefinition), HarvestBuildingMaterials, [1569]),
         (typeof(HarvestBuildingDefinition), HarvestBuildingPlants, [5767, 5768, 5814, 5832]),
@@ -43,7 +45,8 @@ internal sealed class KnownDefinitionsFitTheCode : EditionRule
         (typeof(PlayfieldZoneDefinition), None, [3405, 3411, 3415, 3416]),
         (typeof(QuestDefinition), QuestAchievement, [9351, 9356, 9359, 9360, 9363, 9837]),
         (typeof(QuestDefinition), QuestStory,
-            [4059, 4434, 4436, 4440, 4443, 4445, 4447, 4452, 4461, 4473, 5171, 5179, 5181, 5193, 5205, 5219, 5404, 5405, 5516, 6651, 6653, 6659, 6665, 7816, 7957, 7962, 9178]),
+            [4059, 4434, 4436, 4440, 4443, 4445, 4447, 4452, 4461, 4473, 5171, 5179, 5181, 5193, 5205, 5219, 5404, 5405, 5516, 6651, 6653,
+                6659, 6665, 7816, 7957, 7962, 9178]),
         (typeof(TaskDefinition), TaskAchievement, [1967]),
         (typeof(TaskDefinition), TaskRequired, [4441, 4605]),
     ];
@@ -56,7 +59,8 @@ internal sealed class KnownDefinitionsFitTheCode : EditionRule
                     yield return $"assets/Definitions: the code asks for a {kind.Name} with the number {id}";
                 else if (it.GetType() != kind || it.Family != family)
                     yield return content.Fault(it, $"{id} is named in the code and has to be a {kind.Name} of the family {family}");
-        foreach (var constant in typeof(KnownIds).GetFields().Where(constant => content.Definitions.Roots[(uint)constant.GetValue(null)!] is null))
+        foreach (var constant in typeof(KnownIds).GetFields()
+            .Where(constant => content.Definitions.Roots[(uint)constant.GetValue(null)!] is null))
             yield return $"assets/Definitions: nothing has the number of {constant.Name}";
         if (content.Find<OfferDefinition>(9275) is { OfferChargeDefinitions.Length: 0, Requirements.Length: 0 } repair)
             yield return content.Fault(repair, "costs nothing, so no building would ever stay broken");

@@ -13,8 +13,10 @@ internal sealed partial class LandsTouch : EditionRule
             yield return content.Fault(land, $"\"{land.SvgPathData}\" is no outline of steps");
 
         var corners = lands.ToDictionary(land => land, Corners);
-        var reached = content.Start.SelectMany(entries => entries).Select(entry => entry.Definition).OfType<PlayfieldZoneDefinition>().ToHashSet();
-        while (lands.FirstOrDefault(land => !reached.Contains(land) && reached.Any(near => corners[near].Intersect(corners[land]).Count() >= 2)) is { } next)
+        var reached =
+            content.Start.SelectMany(entries => entries).Select(entry => entry.Definition).OfType<PlayfieldZoneDefinition>().ToHashSet();
+        while (lands.FirstOrDefault(
+            land => !reached.Contains(land) && reached.Any(near => corners[near].Intersect(corners[land]).Count() >= 2)) is { } next)
             reached.Add(next);
         foreach (var land in lands.Except(reached))
             yield return content.Fault(land, "can't be reached from home");

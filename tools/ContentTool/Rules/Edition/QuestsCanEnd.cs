@@ -19,7 +19,8 @@ internal sealed class QuestsCanEnd : EditionRule
                 yield return content.Fault(quest, $"waits for {achievement.Name}, but achievements never end");
             foreach (var task in quest.QuestObserveTasks)
             {
-                if (task.Family is not (Family.None or Family.TaskRequired or Family.TaskOptional or Family.TaskAchievement or Family.TaskOffer))
+                if (task.Family is not (Family.None or Family.TaskRequired or Family.TaskOptional or Family.TaskAchievement
+                    or Family.TaskOffer))
                     yield return content.Fault(task, $"is no task but {task.Family}");
                 if (task.Family == Family.TaskOffer && task.GetOwningOffersByFamily(Family.OfferQuestTask).IsEmpty)
                     yield return content.Fault(task, "nothing can be delivered");

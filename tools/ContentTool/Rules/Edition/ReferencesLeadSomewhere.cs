@@ -14,7 +14,10 @@ internal sealed class ReferencesLeadSomewhere : EditionRule
         where kind is not null
         from id in Ids(member.GetValue(definition))
         where id != 0 && !kind.IsInstanceOfType(content.Definitions.Roots[id])
-        select content.Fault(definition, $"{member.GetCustomAttribute<PropertyAttribute>()!.PropertyName}: {id} {content.Definitions.Roots[id]?.Name} is no {kind.Name}");
+        select content.Fault(
+            definition,
+            $"{member.GetCustomAttribute<PropertyAttribute>()!.PropertyName}: {id} {content.Definitions.Roots[id]?.Name} is "
+                + $"no {kind.Name}");
 
     private static IEnumerable<uint> Ids(object? value) => value switch
     {

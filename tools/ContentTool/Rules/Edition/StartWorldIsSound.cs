@@ -29,7 +29,8 @@ internal sealed class StartWorldIsSound : EditionRule
             owned.UnionWith(transaction.Select(entry => entry.Definition?.Id ?? 0));
         }
         // A world with two playfields can't be loaded again.
-        foreach (var twice in content.Start.SelectMany(entries => entries).Select(entry => entry.Definition).Where(it => it is not TileObjectDefinition).GroupBy(it => it).Where(same => same.Count() > 1))
+        foreach (var twice in content.Start.SelectMany(entries => entries).Select(entry => entry.Definition)
+            .Where(it => it is not TileObjectDefinition).GroupBy(it => it).Where(same => same.Count() > 1))
             if (twice.Key is { } it)
                 yield return content.Fault(it, "is given twice");
         var streets = places.Where(place => place.Definition is StreetDefinition).ToList();
@@ -41,9 +42,11 @@ internal sealed class StartWorldIsSound : EditionRule
             foreach (var (street, area) in streets.Except(reached))
                 yield return content.Fault(street, $"no street leads to {area.MaxX} {area.MinZ}");
         }
-        if (!owned.Contains(Storeroom) || !content.Definitions.Repositories.GetEntriesByFamily(Family.RespositoryHud).Any(hud => owned.Contains(hud.Id)))
+        if (!owned.Contains(Storeroom)
+            || !content.Definitions.Repositories.GetEntriesByFamily(Family.RespositoryHud).Any(hud => owned.Contains(hud.Id)))
             yield return content.Fault(content.Definitions.Repositories.First!, "the storeroom or the HUD is missing in the start blocks");
     }
 
-    private static bool AreNeighbours(TileArea one, TileArea other) => Math.Abs(one.MaxX - other.MaxX) + Math.Abs(one.MinZ - other.MinZ) == 1;
+    private static bool AreNeighbours(TileArea one, TileArea other) =>
+        Math.Abs(one.MaxX - other.MaxX) + Math.Abs(one.MinZ - other.MinZ) == 1;
 }

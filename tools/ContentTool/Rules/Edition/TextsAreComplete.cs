@@ -7,7 +7,11 @@ namespace ContentTool;
 internal sealed partial class TextsAreComplete : EditionRule
 {
     private const int LongestPage = 140, DeepestText = 8;
-    private static readonly string[] needed = ["ui_popup_tileobject_quest_text_unfinished_default01", "ui_popup_tileobject_quest_text_swamp_cottage_level2", "ui_popup_tileobject_quest_text_wizward_tower01_level2"];
+    private static readonly string[] needed =
+    [
+        "ui_popup_tileobject_quest_text_unfinished_default01", "ui_popup_tileobject_quest_text_swamp_cottage_level2",
+        "ui_popup_tileobject_quest_text_wizward_tower01_level2",
+    ];
 
     public override IEnumerable<string> Faults(Content content)
     {
@@ -33,15 +37,18 @@ internal sealed partial class TextsAreComplete : EditionRule
                 yield return $"{place}: contains itself";
             foreach (var (locale, forms) in text.Forms.Where(forms => forms.Value.Any(form => form.Length > LongestPage)))
                 yield return $"{place}: {locale} has more than {LongestPage} letters";
-            foreach (var (locale, forms) in text.Forms.Where(forms => forms.Value.Any(form => !Placeholders(form).SetEquals(Placeholders(text.Forms["invariant"][0])))))
+            foreach (var (locale, forms) in text.Forms.Where(
+                forms => forms.Value.Any(form => !Placeholders(form).SetEquals(Placeholders(text.Forms["invariant"][0])))))
                 yield return $"{place}: {locale} has other placeholders: {forms[0]}";
         }
 
         bool Contains(Texts.Text text, string tag, int depth) =>
-            depth < DeepestText && OtherTexts(text).Any(other => other == tag || texts.TryGetValue(other, out var next) && Contains(next, tag, depth + 1));
+            depth < DeepestText && OtherTexts(text)
+                .Any(other => other == tag || texts.TryGetValue(other, out var next) && Contains(next, tag, depth + 1));
     }
 
-    private static IEnumerable<string> OtherTexts(Texts.Text text) => text.Forms.Values.SelectMany(forms => forms).SelectMany(form => OtherText().Matches(form)).Select(match => match.Groups[1].Value);
+    private static IEnumerable<string> OtherTexts(Texts.Text text) =>
+        text.Forms.Values.SelectMany(forms => forms).SelectMany(form => OtherText().Matches(form)).Select(match => match.Groups[1].Value);
 
     /// <summary>What screens ask for besides the name.</summary>
     private static IEnumerable<string> Tags(RootDefinition it)

@@ -11,7 +11,8 @@ internal sealed class WishingWellIsFull : EditionRule
     public override IEnumerable<string> Faults(Content content)
     {
         var wheel = content.Find<RewardDefinition>(Prizes);
-        if (wheel is not null && Enumerable.Range(0, Days).Min(day => Draw(wheel, new Random(day))) is var least && least < wheel.GainAmount)
+        if (wheel is not null && Enumerable.Range(0, Days).Min(day => Draw(wheel, new Random(day))) is var least
+            && least < wheel.GainAmount)
             yield return content.Fault(wheel, $"on some days only {least} of {wheel.GainAmount} prizes can be drawn");
     }
 
