@@ -25,7 +25,8 @@ internal static class SpritesBench
             var (upload, order) = MeasureOrder(window, count);
             var (still, allocated) = MeasureObjects(count, moving: 0);
             Console.WriteLine(
-                $"{count,7} | {upload,6:0} | {order,5:0} | {still,7:0} {MeasureObjects(count, count / 10).Time,14:0} {MeasureObjects(count, count).Time,9:0} | {allocated,6:0}");
+                $"{count,7} | {upload,6:0} | {order,5:0} | {still,7:0} "
+                + $"{MeasureObjects(count, count / 10).Time,14:0} {MeasureObjects(count, count).Time,9:0} | {allocated,6:0}");
         }
     }
 

@@ -24,7 +24,8 @@ internal static class StartBench
             using var game = Process.Start(
                 new ProcessStartInfo(Environment.ProcessPath!, Environment.ProcessPath!.EndsWith("dotnet", StringComparison.Ordinal)
                     ? [typeof(StartBench).Assembly.Location, Child]
-                    : [Child]) { RedirectStandardOutput = true })!;
+                    : [Child])
+                { RedirectStandardOutput = true })!;
             game.StandardOutput.ReadLine();
             pictures.Add(watch.Elapsed.TotalSeconds);
             cost = game.StandardOutput.ReadLine() ?? "";

@@ -42,12 +42,12 @@ public partial class TileObjectCompositeBaseView
 
     protected Node SetIngameIconAction(
         string asset, float height) => new TreeAction(_ => View.SendNotification(new ScenicIngameIconSetNotification
-    {
-        Item = Item,
-        Asset = asset,
-        Offset = new(0, height, 0),
-        Data = new() { { "item", Item }, { "facade", Facade } },
-    }));
+        {
+            Item = Item,
+            Asset = asset,
+            Offset = new(0, height, 0),
+            Data = new() { { "item", Item }, { "facade", Facade } },
+        }));
 
     /// <summary>The first thing that it produces.</summary>
     protected Node SetIngameRewardIconAction(float height) => new TreeAction(_ =>

@@ -19,7 +19,8 @@ public sealed class WidgetsTest : WindowFixture
     {
         WriteBlueprint("UI/clock", """
             <object><UiPanel/><WidgetWindow/><DialogueSimple/>
-              <object name="text"><UiLabel Alpha="0" Width="9" Height="9"/><WidgetLabel I18nTag="{hours} o'clock" RefreshIntervalInMilliSeconds="500"/></object></object>
+              <object name="text"><UiLabel Alpha="0" Width="9" Height="9"/>
+                <WidgetLabel I18nTag="{hours} o'clock" RefreshIntervalInMilliSeconds="500"/></object></object>
             """);
         var window = new ScenicUISimpleViewComponent(Facade, "clock", new() { I18NPlaceholders = new() { { "hours", 7 } } });
         window.Load();

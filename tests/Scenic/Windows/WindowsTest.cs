@@ -127,7 +127,8 @@ public sealed class WindowsTest : WindowFixture
     public void AWindowIsHeardOnceWhenItComesAndOnceWhenItGoes()
     {
         WriteBlueprint("UI/bell", """
-            <object><UiPanel/><WidgetWindow TargetParent="popup" OnActivate="@#WidgetWindowListenerSound" OnDeactivate="@#WidgetWindowListenerSound"/>
+            <object><UiPanel/><WidgetWindow TargetParent="popup" OnActivate="@#WidgetWindowListenerSound"
+                OnDeactivate="@#WidgetWindowListenerSound"/>
               <DialogueSimple/><WidgetWindowListenerSound ActivateAudioGroupID="ding" DeactivateAudioGroupID="dong"/></object>
             """);
         var window = new ScenicUISimpleViewComponent(Facade, "bell");

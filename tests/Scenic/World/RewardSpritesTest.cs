@@ -4,7 +4,8 @@ public sealed class RewardSpritesTest : PlayfieldFixture
 {
     private const string Blueprint = """
         <object>
-          <RewardSpritesDisplayObject JumpSpriteBlueprint="@jump#TrajectoryBehaviour" FadeSpriteBlueprint="@words" Delay="0.5" Center="0 2" Offset="1 0"/>
+          <RewardSpritesDisplayObject JumpSpriteBlueprint="@jump#TrajectoryBehaviour" FadeSpriteBlueprint="@words"
+            Delay="0.5" Center="0 2" Offset="1 0"/>
           <object name="jump"><TrajectoryBehaviour StartAutomatically="false" Duration="0.5"/><BoxCollider/><ScenicCollider/></object>
           <object name="words"><TweenAlpha From="1" To="0" Duration="1"/><UiLabel/></object>
         </object>

@@ -59,7 +59,10 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
     public void PicturesAreDescribedWithTheirMeasures()
     {
         var picture = new Common.Serialization.JsonHandler().ToObject<Asset2DSpriteAnimation>(
-            """{"asset_name": "a", "resolution": 1, "size": [64, 32], "frames": [{"asset_name": "b", "resolution": 1, "area": [1, 2, 3, 4]}]}""")!;
+            """
+            {"asset_name": "a", "resolution": 1, "size": [64, 32],
+             "frames": [{"asset_name": "b", "resolution": 1, "area": [1, 2, 3, 4]}]}
+            """)!;
         Assert.That((picture.FrameSize, picture.LocalPosition.X, picture.Frames![0].Area.W),
             Is.EqualTo((new Common.Math.Vector2F(64, 32), 0f, 4f)));
     }

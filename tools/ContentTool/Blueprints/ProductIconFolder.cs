@@ -21,7 +21,9 @@ internal static class ProductIconFolder
             if (File.Exists($"assets/Blueprints/{name}"))
                 continue;
             string blueprint = $"""
-                <use blueprint="Sprites/parts/bubble"><set path="look/bounce/picture#UiSprite" SpriteName="{(pictures.Contains(asset) ? asset : UnknownGood)}"/></use>
+                <use blueprint="Sprites/parts/bubble">
+                  <set path="look/bounce/picture#UiSprite" SpriteName="{(pictures.Contains(asset) ? asset : UnknownGood)}"/>
+                </use>
                 """;
             output.Make($"blueprints/{name}", Encoding.UTF8.GetBytes(blueprint), file => File.WriteAllText(file, blueprint));
         }

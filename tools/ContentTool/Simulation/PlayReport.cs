@@ -59,7 +59,11 @@ internal sealed class PlayReport(SimulatedGame game)
         $"Levels after minutes of play: {string.Join(' ', Levels)}",
         $"Minutes of the first hour without anything to do: {string.Join(' ', DullMinutes)}",
         $"Quests by day: {string.Join(", ", Quests.Select(quest => $"{quest.Key.Name["quest ".Length..]} {quest.Value}"))}",
-        $"In store: {string.Join(", ", game.World.Resources.Where(item => item.Definition.Family == Family.ResourceCollectable).OrderByDescending(item => item.StockAmount).Take(MostInStore).Select(item => $"{item.Definition.Name} {item.StockAmount}"))}",
+        "In store: " + string.Join(", ", game.World.Resources
+            .Where(item => item.Definition.Family == Family.ResourceCollectable)
+            .OrderByDescending(item => item.StockAmount)
+            .Take(MostInStore)
+            .Select(item => $"{item.Definition.Name} {item.StockAmount}")),
     ];
 
     private void Play(TimeSpan duration, TimeSpan away, int day)
