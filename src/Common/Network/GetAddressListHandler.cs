@@ -1,0 +1,5 @@
+using System.Net;
+
+namespace Common.Network;
+
+public delegate IPAddress[] GetAddressListHandler(string hostName);
