@@ -52,6 +52,37 @@ public sealed class BlueprintTest : ContentFixture
     }
 
     [Test]
+    public void PartsTakeParametersAndHandThemDown()
+    {
+        Write("blueprints/plain.xml", """
+            <object>
+              <param name="text" sets="#Part.Text, label#Part.Text" as="(*)"/>
+              <param name="lit" sets="label.active"/>
+              <Part/><object name="label"/>
+            </object>
+            """);
+        Write("blueprints/rich.xml", """<use blueprint="plain" text="usual"><param name="aim" sets="#Part.Label"/></use>""");
+        Write("blueprints/both.xml", """
+            <object><use blueprint="rich" name="a"/><use blueprint="rich" name="b" text="own" lit="false" aim="@a"/></object>
+            """);
+        var both = Blueprint.Create("both");
+        Assert.That(both.GetAllBelow<Part>(inactive: true).Select(part => (part.Text, part.Object.Active, part.Label?.Name)),
+            Is.EqualTo([("(usual)", true, null), ("(usual)", true, null), ("(own)", true, "a"), ("(own)", false, (string?)null)]));
+
+        Write("blueprints/bad.xml", """
+            <use blueprint="plain" aim="@label">
+              <param name="a" sets="#Part.Txet"/>
+              <param name="b" sets="lable#Part.Text"/>
+            </use>
+            """);
+        Assert.That(Assert.Throws<AssetException>(() => Blueprint.Create("bad")).Message.Split(Environment.NewLine), Is.EqualTo([
+            "bad.xml:1: \"bad\": an object has no \"aim\"; it has text, lit, name, layer, active, at, turn, scale",
+            "bad.xml:2: \"a\": Part has no \"Txet\"",
+            "bad.xml:3: \"b\": there is no \"lable\" below \"bad\"",
+        ]));
+    }
+
+    [Test]
     public void MaterialsAreSharedUntilAPartWantsItsOwn()
     {
         Write("materials/sea.xml", """<material Queue="2700" Scale="2 3" Color="#0080FF"/>""");
@@ -82,7 +113,7 @@ public sealed class BlueprintTest : ContentFixture
             """);
         var failure = Assert.Throws<AssetException>(() => Blueprint.Create("broken"));
         Assert.That(failure.Message.Split(Environment.NewLine), Is.EqualTo([
-            "broken.xml:1: \"root\": an object has no \"size\"; it has name, layer, active, at, turn and scale",
+            "broken.xml:1: \"root\": an object has no \"size\"; it has name, layer, active, at, turn, scale",
             "broken.xml:2: \"root\": Part has no \"text\", but \"Text\"",
             "broken.xml:2: \"root\": Part.Number: \"many\" is no Int32",
             "broken.xml:3: \"root\": there is no component \"Prat\"",

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>Builds the dormant tree of one file. All its faults are gathered and reported together.</summary>
-internal sealed class BlueprintReader(string alias)
+internal sealed partial class BlueprintReader(string alias)
 {
     // A blueprint that uses itself, however far down, would never end.
     private static readonly Stack<string> Open = [];
@@ -34,26 +34,33 @@ internal sealed class BlueprintReader(string alias)
         if (faults.Count > 0)
             throw new AssetException(string.Join(Environment.NewLine, faults));
         root.Transform.Leave();
+        ParametersOf(root).AddRange(parameters);
         return root;
     }
 
     private void ReadTree(XElement element, SceneObject parent)
     {
-        var item = element.Name.LocalName switch
+        var part = element.Name.LocalName switch
         {
-            "object" => new SceneObject("", parent),
-            "use" => Assets.Get<SceneObject>(element.Text("blueprint")).Clone(parent),
-            var other => throw new FormatException($"<{other}> is no object; <object>, <use> and <set> are known"),
+            "object" => null,
+            "use" => Assets.Get<SceneObject>(element.Text("blueprint")),
+            var other => throw new FormatException($"<{other}> is no object; <object>, <use>, <set> and <param> are known"),
         };
+        var item = part?.Clone(parent) ?? new SceneObject("", parent);
+        var offered = part == null ? [] : ParametersOf(part);
         root ??= item;
-        Fill(item, element, known: "blueprint");
+        if (item == root)
+            parameters.AddRange(offered);
+        Fill(item, element, known: "blueprint", offered);
     }
 
-    private void Fill(SceneObject item, XElement element, string known)
+    private void Fill(SceneObject item, XElement element, string known, List<Parameter> offered)
     {
         foreach (var attribute in element.Attributes())
-            if (attribute.Name.LocalName != known)
+            if (PlaceAttributes.Contains(attribute.Name.LocalName))
                 Attempt(element, () => SetPlace(item, attribute.Name.LocalName, attribute.Value));
+            else if (attribute.Name.LocalName != known)
+                Attempt(element, () => SetArgument(item, element, attribute, offered));
         foreach (var child in element.Elements())
             Attempt(child, () =>
             {
@@ -61,6 +68,8 @@ internal sealed class BlueprintReader(string alias)
                     AddComponent(item, child);
                 else if (child.Name.LocalName == "set")
                     ReadSet(item, child);
+                else if (child.Name.LocalName == "param")
+                    ReadParameter(item, child);
                 else
                     ReadTree(child, item);
             });
@@ -90,8 +99,6 @@ internal sealed class BlueprintReader(string alias)
                 var scale = (Vector3)TextValue.Read(typeof(Vector3), text);
                 item.Transform.LocalScale = text.Contains(' ') ? scale : new Vector3(scale.X);
                 break;
-            default:
-                throw new FormatException($"an object has no \"{attribute}\"; it has name, layer, active, at, turn and scale");
         }
     }
 
@@ -116,7 +123,7 @@ internal sealed class BlueprintReader(string alias)
         string path = element.Text("path");
         object target = BlueprintPath.Find(item, path, typeof(object));
         if (target is SceneObject found)
-            Fill(found, element, known: "path");
+            Fill(found, element, known: "path", offered: []);
         else
             SetFields(target, element, known: "path");
     }

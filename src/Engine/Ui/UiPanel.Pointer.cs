@@ -21,6 +21,9 @@ public sealed partial class UiPanel
         return Clips && CatchesPointer(Object) ? Object : null;
     }
 
+    /// <summary>Whether a widget of this panel is seen at a point of the world, unless something lies above it.</summary>
+    internal bool Shows(UiWidget widget, Vector2 point) => Covers(widget, point) && WorldClip()?.Contains(point) != false;
+
     private static bool Covers(UiWidget widget, Vector2 point)
     {
         ref readonly var world = ref widget.Transform.World;

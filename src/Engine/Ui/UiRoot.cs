@@ -76,8 +76,16 @@ public sealed class UiRoot : Component
         var view = Matrix4x4.CreateScale(size.X, size.Y, 0);
         view.Translation = new Vector3(-Transform.Position.X * size.X, -Transform.Position.Y * size.Y, 0);
         target.SetCamera(view);
-        foreach (var panel in Panels)
-            panel.Draw(target, view);
+        UiEntrance.Displace();
+        try
+        {
+            foreach (var panel in Panels)
+                panel.Draw(target, view);
+        }
+        finally
+        {
+            UiEntrance.PutBack();
+        }
     }
 
     protected override void OnEnable() => Current = this;

@@ -57,8 +57,8 @@ public sealed partial class UIRepositionGrid : SceneScript
 
     public void Reposition()
     {
-        RepositionNow = false;
         LayOut();
+        RepositionNow = false;
         if (Object.Parent?.GetAbove<UIRepositionGrid>(inactive: true) is { AutoReposition: true } outer)
             outer.Reposition();
         Object.GetAbove<UiScrollView>()?.UpdateBars(recalculate: true);
@@ -73,6 +73,13 @@ public sealed partial class UIRepositionGrid : SceneScript
     /// <summary>Something below has changed.</summary>
     public void RefreshParentMessage() => RepositionNow |= AutoReposition;
 
+    protected override void OnEnable()
+    {
+        // Before the first frame, so that what is pinned to its frame does not lag behind.
+        if (Packs)
+            LayOut();
+    }
+
     protected override void OnStart() => Reposition();
 
     protected override void OnLateUpdate()
@@ -81,7 +88,7 @@ public sealed partial class UIRepositionGrid : SceneScript
         {
             Reposition();
         }
-        else if (UpdatesPerSecond > 0 && Time.Now - lastUpdate > 1 / UpdatesPerSecond)
+        else if (Packs || (UpdatesPerSecond > 0 && Time.Now - lastUpdate > 1 / UpdatesPerSecond))
         {
             lastUpdate = Time.Now;
             LayOut();
@@ -99,7 +106,9 @@ public sealed partial class UIRepositionGrid : SceneScript
 
         if (Sorted)
             cells.Sort(SortByName);
-        if (CalculateCellSize)
+        if (Packs)
+            PlacePacked();
+        else if (CalculateCellSize)
             PlaceMeasured();
         else
             PlaceInCells();

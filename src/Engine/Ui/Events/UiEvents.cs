@@ -49,6 +49,10 @@ public static class UiEvents
         return null;
     }
 
+    /// <summary>Whether the pointer is within the widget, also if it catches no clicks or something lies above it.</summary>
+    public static bool IsWithin(UiWidget widget) =>
+        UiRoot.Current is { } root && widget.Panel is { } panel && panel.Shows(widget, root.ToWorld(Input.Pointer));
+
     internal static void Process(InputState input)
     {
         var point = UiRoot.FromScreen(input.Pointer);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-internal static class Pivots
+public static class Pivots
 {
     /// <summary>-1 is left or bottom, 0 the middle, 1 right or top.</summary>
     public static Vector2 Direction(this Pivot pivot) => pivot switch
