@@ -31,7 +31,7 @@ public sealed class LayoutTest : WindowFixture
             <object><UiSpace/><UIRepositionGrid Packs="true" Room="50" Frame="@it#UiSpace" FramePadding="8"/>
               <object name="cell"><UiSpace Width="40" Height="10"/></object></object>
             """);
-        var cell = frame.FindBelow("cell")!.Get<UiSpace>()!;
+        var cell = frame.FindBelow("cell", inactive: false)!.Get<UiSpace>()!;
         Assert.That((frame.Get<UiSpace>()!.Height, cell.Object.Parent!.Transform.LocalScale.X), Is.EqualTo((18f, 1f)));
 
         (cell.Width, cell.Height) = (100, 30);
@@ -69,6 +69,6 @@ public sealed class LayoutTest : WindowFixture
         WriteBlueprint("UI/test", $"""<object><UiPanel/><WidgetWindow/><DialogueSimple/><object name="it">{inside}</object></object>""");
         Open("test");
         Step();
-        return FindWindow("test")!.FindBelow("it")!;
+        return FindWindow("test")!.FindBelow("it", inactive: false)!;
     }
 }
