@@ -55,6 +55,21 @@ public sealed class TextTest
         Assert.That(texts.GetFormatted("text", values), Is.EqualTo(expected));
     }
 
+    [TestCase("{v}", "007", "007")]
+    [TestCase("{v}", "+49123", "+49123")]
+    [TestCase("{v}", "0.10", "0.10")]
+    [TestCase("{v+1}", "007", "8")]
+    [TestCase("{v}", 1234.5, "1234,5")]
+    [TestCase("{v:N0}", 1234.6, "1.235")]
+    [TestCase("{v:0.00}", 1234.5, "1234,50")]
+    public void CodesStayAsTheyAreAndFractionsFollowTheLanguage(string text, object value, string expected)
+    {
+        var texts = Say(("text", text));
+        texts.SetSupported("de-DE");
+        texts.SetCulture("de-DE");
+        Assert.That(texts.GetFormatted("text", new() { ["v"] = value }), Is.EqualTo(expected));
+    }
+
     [Test]
     public void TextsInACircleEnd() =>
         Assert.That(Say(("a", "a{{bb}}"), ("bb", "b{{a1}}"), ("a1", "{{bb}}")).GetFormatted("a"), Does.StartWith("abb"));

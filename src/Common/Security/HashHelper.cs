@@ -31,10 +31,13 @@ public static class HashHelper
     public static HMACSHA1 GetHmacSha1HashInstance(string secretKey) => new(Encoding.ASCII.GetBytes(secretKey));
 
     /// <summary>The check sum of IEEE 802.3.</summary>
-    public static uint GetCrc32Hash(string input)
+    public static uint GetCrc32Hash(string input) => GetCrc32Hash(Encoding.UTF8.GetBytes(input));
+
+    /// <inheritdoc cref="GetCrc32Hash(string)"/>
+    public static uint GetCrc32Hash(ReadOnlySpan<byte> bytes)
     {
         uint register = uint.MaxValue;
-        foreach (byte value in Encoding.UTF8.GetBytes(input))
+        foreach (byte value in bytes)
             register = CrcTable[(register ^ value) & 0xFF] ^ (register >> 8);
         return ~register;
     }

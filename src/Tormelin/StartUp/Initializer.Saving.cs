@@ -39,10 +39,15 @@ internal sealed partial class Initializer
             new AbsentProgressIO(), // and no cloud
             clock);
         manager.CalculateProgressValue += world => world.Resources.GetStock(KnownIds.Experience);
-        manager.ValidateProgressContent += world =>
-            world.Repositories.GetEntriesByDefinition(KnownIds.Playfield, includeArchive: true).Length < 2;
+        manager.ValidateProgressContent += IsPlayable;
+        manager.RunOnMainThread = action => loader.ViewUpdateHandler.RegisterOneShot(_ => action(), 0);
         return manager;
     }
+
+    /// <summary>An empty world gets its playfield like a new game; any other has exactly one.</summary>
+    private static bool IsPlayable(ItemManager world) => world.Playfields.First is null
+        ? world.Roots.Count == 0
+        : world.Repositories.GetEntriesByDefinition(KnownIds.Playfield, includeArchive: true).Length == 1;
 
     /// <returns>Tells when the world is there, or why it is not.</returns>
     private ProgressBehaviourActor StartLoadingProgress()

@@ -103,9 +103,13 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
             yield return null;
     }
 
-    /// <returns>False after a failure, of which the player has been told.</returns>
+    /// <returns>False after a failure, of which the player has been told, and when the game is ending.</returns>
     private bool Try(string step, Action action)
     {
+        // Routines still get their turn in the frame in which the modules were disposed.
+        if (loader.CurrentState == State.Quitting)
+            return false;
+
         Benchmark.Micro.Start(step);
 #pragma warning disable CA1031 // whatever fails, the player must not look at the loading picture for ever
         try

@@ -42,7 +42,7 @@ public sealed partial class OfferModule
     private OfferState GetState(OfferItem offer)
     {
         var definition = offer.Definition;
-        if (offer.OfferCount == 0)
+        if (offer.OfferCount == 0 || definition is { OfferedDefinitionId: not 0, OfferedDefinition: null })
             return OfferState.Unknown;
         if (!definition.FulfilsAllRequirements(World))
             return OfferState.NoRequirements;

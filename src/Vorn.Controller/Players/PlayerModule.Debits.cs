@@ -47,6 +47,9 @@ public sealed partial class PlayerModule
             repository.FloatingStock.Remove(item);
         }
 
+        if (item is QuestItem quest && Mvc.Controller.HasCommand(BehaviourUnregisterQuestNotification.ID))
+            Execute(new BehaviourUnregisterQuestNotification { QuestItem = quest });
+
         // It may still have been under construction.
         foreach (var payment in World.Charges.GetTrustAccountAssets(item))
             PlayerProxy.Remove(payment);

@@ -12,6 +12,7 @@ public sealed partial class PlayerModule
     {
         var transactions = PlayerProxy.TransactionManager;
         var history = World.TransactionHistories.GetSnapshot();
+        int quests = World.Quests.Count;
         var counts = new Dictionary<long, uint>();
         foreach (var transaction in transactions.GetEntries(request.TransactionGroup))
         {
@@ -32,6 +33,8 @@ public sealed partial class PlayerModule
 
         transactions.ClearEntries(request.TransactionGroup);
         PlayerProxy.Commit();
+        if (World.Quests.Count > quests && Mvc.Controller.HasCommand(QuestSetupBehavioursNotification.ID))
+            Execute(new QuestSetupBehavioursNotification { OnlyIfStarted = true });
         if (counts.Count > 0 && !request.SkipProgressScore)
             PushScore(ProgressScoreWeight.High);
     }

@@ -28,6 +28,8 @@ public sealed partial class PlayfieldModule
             (notification.OfferItem, notification.PlayfieldItem, notification.ReplaceTileObjectItem);
         if (offer.OfferCount != 1)
             throw new ArgumentException("offerItem.OfferCount has to be 1 when replacing");
+        if (!old.Definition.GetOwningOffers().Contains(offer.Definition))
+            throw new InvalidOperationException($"Given offer({offer.DefinitionId}) is not owned by tile object({old.DefinitionId}).");
         CheckPlace(offer, playfield, old.PositionTileX, old.PositionTileZ, old);
 
         if (ExecuteOffer(offer).Items is not [TileObjectItem successor, ..])
@@ -38,12 +40,26 @@ public sealed partial class PlayfieldModule
         {
             successor.UpgradeFromItems.TryAdd(old);
             old.FloatingUpgradedTo.TryAdd(successor);
+            if (old is HarvestBuildingItem workshop && successor is HarvestBuildingItem next)
+                HandOverOrder(workshop, next);
         }
 
         NotePayment(successor, offer);
         PlaceTileObject(successor, playfield, old.PositionTileX, old.PositionTileZ, old.Rotation, old);
         UserProxy.Commit();
         SetTileObjectBehaviour(successor);
+    }
+
+    /// <summary>A workshop's order is paid for, so it goes on in the successor, with the recipe that was ordered.</summary>
+    private static void HandOverOrder(HarvestBuildingItem old, HarvestBuildingItem successor)
+    {
+        if (old.Definition.Family != Family.HarvestBuildingCrafting || old.ProduceTimeFinish <= 0)
+            return;
+
+        successor.ProduceActiveItem = old.ProduceActiveItem ?? old;
+        successor.ProduceTimeStart = old.ProduceTimeStart;
+        successor.ProduceTimeFinish = old.ProduceTimeFinish;
+        successor.ProduceTimeFinished = old.ProduceTimeFinished;
     }
 
     private void ExecutePlayfieldZoneOffer(PlayfieldZoneOfferNotification notification)

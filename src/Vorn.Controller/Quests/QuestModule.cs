@@ -5,6 +5,7 @@ public sealed class QuestModule : ModuleBase
 {
     private readonly DefaultStoryBehaviour storyBehaviour;
     private readonly DefaultAchievementBehaviour achievementBehaviour;
+    private bool isStarted;
 
     public QuestModule(IMvcHandler mvc, string userProxyName) : base(mvc, userProxyName)
     {
@@ -13,7 +14,7 @@ public sealed class QuestModule : ModuleBase
         var proxy = AddProxy(new QuestProxy());
 
         AddCommand<QuestSetupBehavioursNotification>(
-            "Failed to setup behaviours: ", _ => SetupBehaviours(), changesWorld: false);
+            "Failed to setup behaviours: ", SetupBehaviours, changesWorld: false);
         AddCommand<QuestSetViewStateNotification>(
             "Set view state on quest failed: ", sent => proxy.SetViewState(sent.QuestItem, sent.ViewState), changesWorld: false);
         AddCommand<QuestFinishTaskNotification>(
@@ -26,8 +27,12 @@ public sealed class QuestModule : ModuleBase
     protected override Exception CreateFailure(string message, Exception cause) =>
         new QuestModuleException(message, cause);
 
-    private void SetupBehaviours()
+    private void SetupBehaviours(QuestSetupBehavioursNotification sent)
     {
+        if (sent.OnlyIfStarted && !isStarted)
+            return;
+
+        isStarted = true;
         foreach (var quest in World.Quests)
         {
             if (quest.QuestTimeFinished == 0)
@@ -74,6 +79,11 @@ public sealed class QuestModule : ModuleBase
         sent.Callback?.Invoke(isExecuted, quests);
     }
 
+    // By the stamps: the view state lags a frame behind when a quest is accepted and delivered to at once.
+    private bool CanFinish(QuestItem quest, TaskDefinition task) =>
+        quest.IsRunning() && quest.QuestTimeStart <= World.CurrentTick && quest.QuestResult is null
+        && quest.Definition.QuestObserveTasks.Contains(task) && !quest.FinishedTaskIds.Contains(task.Id);
+
     private void TaskOfferExecute(QuestTaskOfferExecuteNotification sent)
     {
         var (offer, task) = (sent.OfferItem, sent.TaskDefinition);
@@ -82,6 +92,9 @@ public sealed class QuestModule : ModuleBase
             throw new InvalidOperationException(
                 $"Given offer({offer.DefinitionId}) is not owned by task({task.Id}).");
         }
+
+        if (!CanFinish(sent.ParentQuestItem, task))
+            return;
 
         bool isExecuted = false;
         Execute(new OfferExecuteNotification { OfferItem = offer, Callback = (success, _) => isExecuted = success });

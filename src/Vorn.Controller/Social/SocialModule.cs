@@ -66,20 +66,22 @@ public sealed class SocialModule : ModuleBase
     private void RequestProfile(SocialRequestProfileSingleNotification sent)
     {
         ISocialProfile? profile = null;
+        bool hasAnswered = false;
         Add(new(
             sent.Network,
             network => network.RequestProfileRequiresLogin,
             (network, done) => network.RequestProfile(
                 (result, found) =>
                 {
-                    profile = found;
+                    (profile, hasAnswered) = (found, true);
                     done(result);
                 },
                 sent.NetworkId,
                 sent.PictureDimension),
             result =>
             {
-                if (result != SocialResult.Cancel)
+                // Only a refused login is silent.
+                if (hasAnswered || result != SocialResult.Cancel)
                     sent.Callback?.Invoke(result, profile);
             }));
     }

@@ -35,7 +35,7 @@ internal sealed class ObservedProperty
             Stamp<TileObjectItem>(item => item.ConstructVanillaTimeFinished),
         [Property.ResourceStockTotalIncreasedAmount] = Sum<ResourceItem>(item => item.StockTotalIncreasedAmount),
         [Property.ResourceStockTotalDecreasedAmount] = Sum<ResourceItem>(item => item.StockTotalDecreasedAmount),
-        [Property.QuestQuestIsRunning] = new((item, _) => item is QuestItem quest && IsRunning(quest) ? 1 : 0),
+        [Property.QuestQuestIsRunning] = new((item, _) => item is QuestItem quest && quest.IsRunning() ? 1 : 0),
         [Property.QuestQuestFirstStartRewarded] = Stamp<QuestItem>(item => item.QuestFirstStartRewarded),
         [Property.DemandDemandExecutedCount] = Sum<DemandItem>(item => item.DemandExecutedCount),
     };
@@ -56,8 +56,4 @@ internal sealed class ObservedProperty
     private static ObservedProperty Stamp<T>(Func<T, long> read)
         where T : RootItem => new((item, startTime) =>
             item is not T owner ? null : read(owner) is var stamp && stamp != 0 && stamp >= startTime ? 1 : 0);
-
-    private static bool IsRunning(QuestItem quest) =>
-        quest.IsAccepted() && quest.QuestTimeFinished <= 0 && quest.QuestTimeDeclined <= 0 && !quest.IsArchived()
-        && quest.FulfillsStateRequirements(quest.Manager!);
 }

@@ -10,6 +10,7 @@ public partial class RequirementDefinition
     private long lastStartTime;
     private long lastTotal;
     private bool isAsking;
+    private bool isCounting;
     private bool hasUnknownProperty;
     private bool hasLoggedMismatch;
 
@@ -22,6 +23,10 @@ public partial class RequirementDefinition
         ArgumentNullException.ThrowIfNull(itemManager);
         if (hasUnknownProperty)
             return false;
+
+        // Counting running quests asks their conditions, maybe this one: it must not keep them from being counted.
+        if (isCounting)
+            return true;
 
         long total = GetPropertyTotal(itemManager, GetStartTime(questStartTime));
         if (total < ObserveMinimumAmount || total > ObserveMaximumAmount)
@@ -82,7 +87,15 @@ public partial class RequirementDefinition
         if (ObserveGroupIds.Length == 0 && ObserveDefinitions.IsEmpty)
             return long.MinValue;
 
-        return ObservePropertyId == 0 ? CountItems(itemManager) : AddUpProperty(itemManager, startTime);
+        isCounting = true;
+        try
+        {
+            return ObservePropertyId == 0 ? CountItems(itemManager) : AddUpProperty(itemManager, startTime);
+        }
+        finally
+        {
+            isCounting = false;
+        }
     }
 
     private long CountItems(ItemManager itemManager)

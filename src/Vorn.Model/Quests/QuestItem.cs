@@ -57,6 +57,10 @@ public sealed class QuestItem : RootItem
 
     public bool IsAccepted() => QuestTimeStart > 0;
 
+    /// <summary>Accepted, not ended, and not held up by a condition.</summary>
+    public bool IsRunning() =>
+        IsAccepted() && QuestTimeFinished <= 0 && QuestTimeDeclined <= 0 && !IsArchived() && FulfillsStateRequirements(Manager!);
+
     public override string ToString() =>
         $"{base.ToString()} start({QuestTimeStart}), finish({QuestTimeFinish}, {QuestTimeFinished}) "
         + $"taskids({string.Join(", ", FinishedTaskIds)}), rewarded({string.Join(", ", RewardedTaskIds)}), "

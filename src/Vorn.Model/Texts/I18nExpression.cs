@@ -7,6 +7,10 @@ namespace Vorn.Model;
 internal sealed class I18nExpression(I18nManager i18nManager, I18nPlaceholders placeholders) : RpnExpressionBase
 {
     private string? emptyName;
+    private string? textName;
+
+    /// <summary>Whether the expression just evaluated is only the name of a value that is a text, however like a number it looks.</summary>
+    public bool IsText(string expressionText) => textName == expressionText;
 
     public string Eval(string expressionText)
     {
@@ -35,6 +39,8 @@ internal sealed class I18nExpression(I18nManager i18nManager, I18nPlaceholders p
         if (value is I18nPlaceholderObject made)
             value = made.Parse(i18nManager, placeholders);
         string text = value is null ? id : FormattableString.Invariant($"{value}");
+        if (value is string)
+            textName = id;
         if (text.Length == 0)
             emptyName = id;
         return text;

@@ -72,11 +72,20 @@ public sealed partial class I18nManager
 
     private string GetValueText(string name, string format, I18nPlaceholders placeholders)
     {
-        string text = new I18nExpression(this, placeholders).Eval(name);
-        object value = long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number) ? number : text;
+        var expression = new I18nExpression(this, placeholders);
+        string text = expression.Eval(name);
+        bool isText = expression.IsText(name);
+        if (isText && format.Length == 0)
+            return text;
+
+        object value = text;
+        if (long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long whole))
+            value = whole;
+        else if (!isText && decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal fraction))
+            value = fraction;
         try
         {
-            return format.Length == 0 ? $"{value}" : formatProvider.Format(format, value, null);
+            return formatProvider.Format(format, value, null);
         }
         catch (FormatException)
         {

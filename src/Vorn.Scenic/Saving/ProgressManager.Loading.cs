@@ -5,52 +5,16 @@ namespace Vorn.Scenic;
 
 public sealed partial class ProgressManager
 {
-    /// <summary>What the stores hold but can't read.</summary>
-    private readonly List<ProgressSlot> damagedSlots = [];
+    private bool hasGivenUp;
 
-    /// <summary>Asks all stores for their saves.</summary>
-    public void FetchContentsAsync(Action callback)
-    {
-        var job = new FetchJobState(stores.Sum(store => store.Store.Count), clock, () =>
-        {
-            hasFetched = true;
-            callback();
-        });
-        foreach (var store in stores)
-        {
-            Fetch(store, saves =>
-            {
-                progressList.Append(saves);
-                job.CountDown();
-            });
-        }
-
-        job.CountDown();
-    }
-
-    /// <summary>Tells whether a store holds a save that is further on than the one being played, or else its first one.</summary>
-    public void FetchCompareContentAsync(Action<bool, ProgressMeta?, ProgressSource> callback, ProgressSource source)
-    {
-        var store = GetStore(source);
-        var fetched = new ProgressEntityList(config, clock);
-        var job = new FetchJobState(store.Store.Count, clock, () =>
-        {
-            var best = fetched.Entries.FirstOrDefault()?.Meta;
-            bool changed = best is not null && progressList.Entries is [var current, ..] && best.Value > current.Meta.Value;
-            callback(changed, best, source);
-        });
-        Fetch(store, saves =>
-        {
-            fetched.Append(saves);
-            job.CountDown();
-        });
-        job.CountDown();
-    }
+    /// <summary>The player has agreed to go on without the saves that can't be opened now.</summary>
+    public bool SkipsBusySaves { get; set; }
 
     /// <summary>
     /// Loads the best save that can be loaded. If none can, it looks for a copy of the last days and then at the back end.
     /// Without any save the world stays empty, and that is no failure: a new game begins.
     /// </summary>
+    /// <exception cref="ProgressBusyException">What may be the best save can't be opened now. Nothing has been changed.</exception>
     public ProgressResult DeserializeLatest(ItemManager itemManager)
     {
         var result = new ProgressResult();
@@ -58,6 +22,10 @@ public sealed partial class ProgressManager
             result.AddException(new InvalidOperationException("No progress fetched before loading!"), ErrorStatus.Failure);
 
         ProgressEntity[] saves = [.. progressList.Entries.Where(save => !save.IsEmpty)];
+        var newest = saves.FirstOrDefault()?.Slot.WriteTime ?? DateTime.MinValue;
+        if (!SkipsBusySaves && damagedSlots.Find(slot => slot.Damage is ProgressBusyException && slot.WriteTime >= newest) is { } busy)
+            throw busy.Damage!;
+
         int loaded = Array.FindIndex(saves, save => TryLoad(save, itemManager, result));
         if (loaded >= 0)
         {
@@ -86,9 +54,23 @@ public sealed partial class ProgressManager
     {
         PassOver([.. progressList.Entries]);
         damagedSlots.Clear();
+        hasGivenUp = true;
+    }
+
+    /// <summary>The newest copy of the last days, if the saves themselves have vanished without a reset.</summary>
+    public ProgressMeta? FindCopyOfMissingSaves() => Count == 0 && damagedSlots.Count == 0 && !hasGivenUp
+        ? GetStore(ProgressSource.Local).Run(store => store.Restore())?.Meta
+        : null;
+
+    /// <summary>Lets a new game begin though there are copies of a missing save. They are put aside.</summary>
+    public void GiveUpCopies()
+    {
+        hasGivenUp = true;
+        GetStore(ProgressSource.Local).Run(store => store.Reset());
     }
 
     /// <summary>Replaces the saves of one store by the one that another store offers.</summary>
+    /// <param name="target">A store that answers at once.</param>
     /// <returns>False if it offers none.</returns>
     public bool Restore(ProgressSource source, ProgressSource target)
     {
@@ -100,9 +82,11 @@ public sealed partial class ProgressManager
         GetStore(target).Run(store =>
         {
             // Nothing is removed before the new save is there.
-            ProgressEntity[] replaced = [.. progressList.Entries.Where(entry => entry.Handler == store)];
+            // The list lacks the second copies of this session, so the store is asked: one left over could win the next start.
+            ProgressEntity[] replaced = [];
+            store.Fetch(slots => replaced = [.. slots.Where(slot => slot.HasData).Select(slot => new ProgressEntity(store, slot))]);
             store.Backup(replaced, "before-restore");
-            progressList.Remove(replaced);
+            progressList.Remove([.. progressList.Entries.Where(entry => entry.Handler == store)]);
             Write(store, save);
             store.Delete(replaced);
         });
@@ -122,25 +106,6 @@ public sealed partial class ProgressManager
         var changedMeta = progressList.CreateMeta(save.Meta.Value, null);
         changedMeta.ContentHash = meta.ContentHash;
         progressList.SetLatest(new(store, store.Adopt(changed, removed, changedMeta, save.Preferences)), replacesFirst: true);
-    }
-
-    private void Fetch(StoreQueue store, Action<IReadOnlyList<ProgressEntity>> answer)
-    {
-#pragma warning disable CA1031 // without the other stores the player still has what is on this computer
-        try
-        {
-            store.Run(handler => handler.Fetch(slots =>
-            {
-                damagedSlots.AddRange(slots.Where(slot => slot.Damage is not null));
-                answer([.. slots.Where(slot => slot.HasData).Select(slot => new ProgressEntity(handler, slot))]);
-            }));
-        }
-        catch (Exception failure) when (store != GetStore(ProgressSource.Local))
-        {
-            Log.Error("Progress:Load", failure);
-            answer([]);
-        }
-#pragma warning restore CA1031
     }
 
     private void AddDamages(ProgressResult result, Func<ProgressSlot, bool> counts)
@@ -173,7 +138,7 @@ public sealed partial class ProgressManager
             Load(save, itemManager);
             return true;
         }
-        catch (Exception failure)
+        catch (Exception failure) when (failure is not ProgressBusyException || SkipsBusySaves)
         {
             itemManager.ResetGroups();
             result.AddException(failure, ErrorStatus.Warnings);

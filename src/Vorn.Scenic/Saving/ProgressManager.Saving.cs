@@ -50,24 +50,32 @@ public sealed partial class ProgressManager
     }
 
     /// <summary>Writes the captured world on a pool thread. Called before the player's lock is released, to keep the order.</summary>
-    public void SaveContent(SaveJobState job) => GetStore(job.Target).Enqueue(store => Finish(job.Callback, Try(job.Adopter, () =>
+    /// <remarks>The job ends when the store answers, which may be later and on another thread, or fails after a time limit.</remarks>
+    public void SaveContent(SaveJobState job) => GetStore(job.Target).Enqueue(store =>
     {
-        byte[] data = ItemArchive.Pack(job.StoreLists);
-        var meta = progressList.CreateMeta(job.Value, job.Owner);
-        bool refused = false;
-        store.Write(data, meta, CollectPreferenceList(), slot =>
+        var deadline = new StoreDeadline(clock, () => End(() => throw new TimeoutException($"The {job.Target} store did not answer.")));
+        var result = Try(job.Adopter, () =>
         {
-            refused = slot is null;
-            if (slot is null)
-                return;
+            byte[] data = ItemArchive.Pack(job.StoreLists);
+            var meta = progressList.CreateMeta(job.Value, job.Owner);
+            store.Write(data, meta, CollectPreferenceList(), slot =>
+            {
+                if (deadline.TryEnd())
+                    End(() => NoteWritten(slot ?? throw new IOException($"The {job.Target} store did not take the save."), meta));
+            });
+        });
+        if (result.Status == ProgressResult.ErrorStatus.Failure && deadline.TryEnd())
+            Finish(job.Callback, result);
 
+        void End(Action outcome) => Finish(job.Callback, Try(job.Adopter, outcome));
+
+        void NoteWritten(ProgressSlot slot, ProgressMeta meta)
+        {
             progressList.SetLatest(new(store, slot), replacesFirst: false);
             job.Adopter?.BaseHash = meta.ContentHash;
             NoteTime(job.Target);
-        });
-        if (refused)
-            throw new IOException($"The {job.Target} store did not take the save.");
-    })));
+        }
+    });
 
     /// <inheritdoc cref="SaveContent(SaveJobState)"/>
     public void AdoptContent(AdoptJobState job) => GetStore(job.Target).Enqueue(store => Finish(job.Callback, Try(job.Adopter, () =>

@@ -18,7 +18,7 @@ public class HarvestTest
         (14, """
             [{"i":50,"f":"OfferConstruct","P12":3,"P14":[4]},{"i":51,"f":"OfferProduce","P14":[5]},
             {"i":52,"f":"OfferProduce","P14":[6]},{"i":53,"f":"OfferRepair","P14":[5]},{"i":54,"f":"OfferProduce","P14":[7]},
-            {"i":9275,"f":"OfferRepair","P16":[30]}]
+            {"i":55,"f":"OfferConstruct","P12":5,"P14":[6]},{"i":9275,"f":"OfferRepair","P16":[30]}]
             """),
         Playfields,
         Ground,
@@ -227,6 +227,24 @@ public class HarvestTest
                 OfferHarvestBuildingItem = producer,
                 ParentHarvestBuildingItem = workshop,
             });
+    }
+
+    [Test]
+    public void AnUpgradedWorkshopFinishesTheOrderOfTheOldOne()
+    {
+        var old = game.Place<HarvestBuildingItem>(OldWorkshop);
+        game.Wait();
+        game.Fire(old, new PlayfieldStartProductionEvent(old));
+        game.Wait(50);
+        game.Replace(game.Offer(55), old);
+        var workshop = (HarvestBuildingItem)game.Playfield().PersistentStock.Single();
+        game.Wait();
+        game.Wait(149);
+        Assert.That(workshop.ViewState, Is.EqualTo(TileObjectViewState.Producing));
+
+        game.Wait(1);
+        Tap(workshop);
+        Assert.That((workshop.ViewState, game.Stock(Coins)), Is.EqualTo((TileObjectViewState.Idle, 100)), "cake, not bread");
     }
 
     private void Tap(HarvestBuildingItem building) => game.Fire(building, new ApplyEvent());

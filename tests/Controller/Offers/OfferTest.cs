@@ -13,7 +13,7 @@ public class OfferTest
         (10, """[{"i":30,"P115":[1],"P113":1000}]"""),
         (14, """
             [{"i":50,"P12":10,"P16":[40,41],"P147":[20]}, {"i":51,"P12":10,"P15":[30]}, {"i":52,"P12":13},
-            {"i":53,"P12":10,"P16":[40,41,42],"P147":[21]}, {"i":54,"P12":2,"P13":15}]
+            {"i":53,"P12":10,"P16":[40,41,42],"P147":[21]}, {"i":54,"P12":2,"P13":15}, {"i":55,"P12":999,"P16":[40]}]
             """));
 
     [TestCase(50u, 1, 10, 0, ExpectedResult = OfferState.OK)]
@@ -23,6 +23,7 @@ public class OfferTest
     [TestCase(50u, 4, 99, -4, ExpectedResult = OfferState.OK)]
     [TestCase(51u, 4, 99, 0, ExpectedResult = OfferState.NoRequirements)]
     [TestCase(52u, 1, 99, 0, ExpectedResult = OfferState.NoOfferedRequirements)]
+    [TestCase(55u, 1, 99, 0, ExpectedResult = OfferState.Unknown)]
     public OfferState IsJudged(uint definition, int count, long coins, int limitOffset)
     {
         game.Book(Coins, coins);

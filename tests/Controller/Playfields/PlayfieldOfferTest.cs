@@ -129,4 +129,12 @@ public class PlayfieldOfferTest
             WidgetItem = bird,
         });
     }
+
+    [Test]
+    public void TheUpgradeOfAnotherBuildingIsRefusedBeforeItIsPaid()
+    {
+        var palace = game.Place<TileObjectItem>(Palace);
+        Assert.That(() => game.Replace(game.Offer(HutToHouse), palace), Throws.Exception.With.Message.Contains("is not owned by"));
+        Assert.That((game.Stock(Coins), palace.IsArchived()), Is.EqualTo((30, false)));
+    }
 }

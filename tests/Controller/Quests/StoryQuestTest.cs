@@ -7,13 +7,16 @@ public class StoryQuestTest
     private readonly TestGame game = new(
         (3, """[{"i":1}, {"i":2}, {"i":3}]"""),
         (8, """[{"i":20,"P25":2,"P1":10}, {"i":21,"P25":2,"P1":10,"P168":true}, {"i":22,"P25":3}, {"i":23,"P25":3,"P168":true}]"""),
+        (10, """[{"i":70,"f":40,"P112":[39],"P114":194,"P113":0,"P126":2}]"""),
         (14, """[{"i":80,"P12":2,"P14":[33]}]"""),
         (39, """
             [{"i":40,"f":"QuestStory","P162":true,"P123":[30],"P106":[20],"P107":[22],"P198":[22]},
              {"i":41,"f":"QuestNpc","P103":60,"P108":100,"P123":[30],"P106":[21],"P107":[23]},
              {"i":42,"f":"QuestStory","P163":[41]},
              {"i":43,"f":"QuestStory","P104":2,"P103":60,"P123":[31,32],"P106":[21]},
-             {"i":44,"f":"QuestStory","P123":[33]}]
+             {"i":44,"f":"QuestStory","P123":[33]},
+             {"i":45,"f":"QuestStory","P162":true,"P123":[33,30]},
+             {"i":46,"f":"QuestNpc","P15":[70],"P123":[30]}]
             """),
         (40, """
             [{"i":30,"f":"TaskRequired","P115":[1],"P113":5,"P116":[21]},
@@ -119,6 +122,60 @@ public class StoryQuestTest
         order.TaskDefinition = game.Content.Tasks[33]!;
         game.Execute(order);
         Assert.That((game.Stock(Coins), quest.QuestResult), Is.EqualTo((1, true)));
+    }
+
+    [Test]
+    public void ADeliveryIsMadeOnlyWhileItsTaskCanFinish()
+    {
+        var quest = Begin(45);
+        Assert.That(Deliver(), Is.Zero, "not accepted");
+        Fire(quest, new ApplyEvent());
+        Assert.That(Deliver(), Is.EqualTo(1), "accepted in this very frame");
+        Assert.That(Deliver(), Is.EqualTo(1), "finished already");
+
+        long Deliver()
+        {
+            game.Execute(new QuestTaskOfferExecuteNotification
+            {
+                OfferItem = game.Offer(80),
+                ParentQuestItem = quest,
+                TaskDefinition = game.Content.Tasks[33]!,
+            });
+            return game.Stock(Coins);
+        }
+    }
+
+    [Test]
+    public void AConditionMayCountItsOwnQuestAmongTheRunningOnes()
+    {
+        var quest = Begin(46);
+        game.Wait(1);
+        Assert.That(quest.ViewState, Is.EqualTo(QuestViewState.Running));
+        Begin(44);
+        Begin(41);
+        game.Wait(1);
+        Assert.That(quest.ViewState, Is.EqualTo(QuestViewState.NotAvailable), "three are one too many");
+    }
+
+    [Test]
+    public void AQuestOfAPromotionRunsAtOnceAndNoLongerThanThePromotion()
+    {
+        game.Execute(new QuestSetupBehavioursNotification());
+        game.Player.TransactionManager.Append("promotion", """[{"td":40,"ta":1,"ti":0}]""", 1);
+        game.Execute(new PlayerHandleTransactionsNotification
+        {
+            TransactionGroup = "promotion",
+            ExpirationTick = GameTime.AddSeconds(game.Now, 60),
+        });
+        var quest = game.Items.Quests.Single();
+        Assert.That(quest.ViewState, Is.EqualTo(QuestViewState.Unaccepted));
+        Fire(quest, new ApplyEvent());
+
+        game.Wait(61);
+        game.Wait(1);
+        game.Book(Wood, 5);
+        game.Wait(1);
+        Assert.That((quest.IsArchived(), game.Stock(Coins)), Is.EqualTo((true, 0)));
     }
 
     private QuestItem Begin(uint definitionId)

@@ -78,6 +78,20 @@ public class SocialTest
         Assert.That(game.ExpectedErrors.Single(), Does.Contain("Given network 'unknown' is not loaded"));
     }
 
+    [Test]
+    public void AProfileRequestThatTheNetworkCancelsIsAnswered()
+    {
+        game.Execute(new SocialRequestProfileSingleNotification
+        {
+            Network = "dummy",
+            NetworkId = "friend",
+            Callback = (result, _) => answers.Add($"{result}"),
+        });
+        game.Wait();
+        network.Answer(SocialResult.Cancel);
+        Assert.That(answers, Is.EqualTo(["Cancel"]));
+    }
+
     private void Publish(string message, string networkName = "dummy") => game.Execute(new SocialPublishMessageNotification
     {
         Network = networkName,

@@ -60,6 +60,9 @@ internal sealed class AutosaveTest : SaveFolderFixture
         Play(coins: 4);
         using (var game = new SavedGame(Folder, remote: new MemoryStore(remote, lists: false)).Begin())
         {
+            // The castle that is replaced is further on, and this session has saved it in both ways.
+            game.Book(SavedGame.Experience, 500).Execute(new ProgressStartAdoptionNotification());
+            game.Save();
             game.Execute(new ProgressRestoreRemoteNotification());
             game.Manager.Flush(ProgressSource.Local, TimeSpan.FromSeconds(10));
             Assert.That(() => game.RestoreStatus, Is.EqualTo(ProgressStatus.Completed).After(5000, 10));

@@ -151,6 +151,92 @@ internal sealed class DamageTest : SaveFolderFixture
         Assert.That(again.Stock(SavedGame.Coins), Is.EqualTo(9));
     }
 
+    [Test]
+    public void NoChangedBitPassesForAnotherSave()
+    {
+        byte[] save = Play(save => save);
+        string?[] sound = [Read(fetchOnly: true), Read(fetchOnly: false)];
+        Assert.That(sound, Has.None.Null);
+        for (int bit = 0; bit < save.Length * 8; bit++)
+        {
+            save[bit / 8] ^= (byte)(1 << (bit % 8));
+            Assert.That(Read(fetchOnly: true), Is.Null.Or.EqualTo(sound[0]), $"The meta record, which orders the saves; bit {bit}");
+            Assert.That(Read(fetchOnly: false), Is.Null.Or.EqualTo(sound[1]), $"The world; bit {bit}");
+            save[bit / 8] ^= (byte)(1 << (bit % 8));
+        }
+
+        // Null for what is refused: the player is told of that.
+        string? Read(bool fetchOnly)
+        {
+            try
+            {
+                var read = SignaturePacker.Unpack(new(190), save, fetchOnly)[0];
+                var parts = new[] { read.Data, read.ChangedData, read.RemovedData }.Select(part => Convert.ToHexString(part ?? []));
+                return fetchOnly || (read.Data is not null && read.IsValidHash())
+                    ? $"{read.Meta} {read.Meta.VersionCode} {string.Join(' ', parts)}"
+                    : null;
+            }
+            catch (Exception failure) when (failure is not OutOfMemoryException)
+            {
+                return null;
+            }
+        }
+    }
+
+    [TestCase("try again", 2)]
+    [TestCase("go on", 1)]
+    [TestCase("close", 0)]
+    public void ABusySaveIsNotTakenForADamagedOne(string choice, int coins)
+    {
+        byte[] newest = Play(save => save);
+        using (var other = File.Open(FileOf(6), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (var game = new SavedGame(Folder))
+        {
+            game.Store.Patience = TimeSpan.Zero;
+            if (choice == "try again")
+                game.Saving.ProgressProxy.PromptExpected += (_, _, _, _) => other.Dispose();
+            game.Load(null, choice switch { "try again" => new ApplyEvent(), "go on" => new RemoveEvent(), _ => new CancelEvent() });
+            Assert.That((game.Prompts[0], game.Stock(SavedGame.Coins)), Is.EqualTo((ProgressPrompt.ProgressBusy, coins)));
+        }
+
+        Assert.That(File.ReadAllBytes(FileOf(6)), Is.EqualTo(newest));
+    }
+
+    [Test]
+    public void ASaveThatIsBusyForAMomentIsWaitedFor()
+    {
+        Play(save => save);
+        using var other = File.Open(FileOf(6), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var game = new SavedGame(Folder);
+        game.Store.Patience = TimeSpan.FromMinutes(1);
+        using var release = new Timer(_ => other.Dispose(), null, 200, Timeout.Infinite);
+        game.Load();
+        Assert.That((game.Prompts.Count, game.Stock(SavedGame.Coins)), Is.EqualTo((0, 2)));
+    }
+
+    [TestCase("load the copy", 3)]
+    [TestCase("begin anew", 0)]
+    [TestCase("reset", 0)]
+    public void ACopyIsOfferedWhenTheSavesAreGoneWithoutAReset(string choice, int coins)
+    {
+        using (var game = new SavedGame(Folder).Begin())
+        {
+            game.Book(SavedGame.Coins, 3).Save().Execute(new ProgressBackupLocalNotification());
+            if (choice == "reset")
+                game.Execute(new ProgressResetNotification());
+        }
+
+        Array.ForEach(Directory.GetFiles(Folder, "*.ppf"), File.Delete);
+        using (var next = new SavedGame(Folder))
+        {
+            next.Load(null, coins > 0 ? new ApplyEvent() : new RemoveEvent());
+            Assert.That(next.Prompts, choice == "reset" ? Is.Empty : Is.EqualTo([ProgressPrompt.ProgressMissing]));
+        }
+
+        using var again = new SavedGame(Folder).Begin();
+        Assert.That((again.Prompts.Count, again.Stock(SavedGame.Coins)), Is.EqualTo((0, coins)));
+    }
+
     /// <summary>One coin is in the full save; the second one, in its newer copy, gets lost.</summary>
     private byte[] Play(Func<byte[], byte[]> damage)
     {

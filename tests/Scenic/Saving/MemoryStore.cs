@@ -8,20 +8,19 @@ internal sealed class MemoryStore(byte[]? container, bool lists) : IProgressIO
 
     public int Count => 1;
 
+    /// <summary>If set, the answers to fetches and writes wait here until the test gives them.</summary>
+    public List<Action>? Delayed { get; set; }
+
+    public bool TakesSaves { get; init; }
+
     public void Init(ProgressConfig config)
     {
     }
 
     public void Fetch(Action<IReadOnlyList<ProgressSlot>> callback)
     {
-        if (!lists)
-        {
-            callback([]);
-            return;
-        }
-
-        var save = Restore()!;
-        callback([new(0) { Meta = save.Meta, Preferences = save.Preferences }]);
+        var save = lists ? Restore() : null;
+        Answer(() => callback(save is null ? [] : [new(0) { Meta = save.Meta, Preferences = save.Preferences }]));
     }
 
     public SignaturePacker.Package Read(ProgressSlot slot) => Restore()!;
@@ -30,7 +29,7 @@ internal sealed class MemoryStore(byte[]? container, bool lists) : IProgressIO
 
     public void Write(
         byte[] data, ProgressMeta progressMeta, IReadOnlyList<ProgressPreferenceItem> preferences, Action<ProgressSlot?> callback) =>
-        callback(null);
+        Answer(() => callback(TakesSaves ? new(0) { Meta = progressMeta } : null));
 
     public ProgressSlot Adopt(
         byte[] changedData, byte[] removedData, ProgressMeta progressMeta, IReadOnlyList<ProgressPreferenceItem> preferences) =>
@@ -50,5 +49,13 @@ internal sealed class MemoryStore(byte[]? container, bool lists) : IProgressIO
 
     public void Reset()
     {
+    }
+
+    private void Answer(Action answer)
+    {
+        if (Delayed is null)
+            answer();
+        else
+            Delayed.Add(answer);
     }
 }

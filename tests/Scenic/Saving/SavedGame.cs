@@ -17,6 +17,7 @@ internal sealed class SavedGame : IDisposable
         FileReplacer? files = null,
         IProgressIO? remote = null,
         IProgressIO? cloud = null,
+        TimeProvider? clock = null,
         params string[] keys)
     {
         Store = new(4, 2, new PersistentDataHandler(files ?? new(), folder));
@@ -35,7 +36,7 @@ internal sealed class SavedGame : IDisposable
         var config = new ProgressConfig(version);
         foreach (string key in keys)
             config.SetEncryption(key, key.Replace("key", "vector", StringComparison.Ordinal));
-        Manager = new(config, Settings, Store, remote ?? new AbsentProgressIO(), cloud ?? new AbsentProgressIO());
+        Manager = new(config, Settings, Store, remote ?? new AbsentProgressIO(), cloud ?? new AbsentProgressIO(), clock);
         Manager.CalculateProgressValue += world => world.Resources.GetStock(Experience);
         Saving = new(Mvc, PlayerProxy.ID, Manager, World);
     }

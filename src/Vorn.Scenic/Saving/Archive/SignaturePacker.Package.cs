@@ -27,6 +27,6 @@ public static partial class SignaturePacker
             && IsValid(RemovedData, Meta.RemovedHash);
 
         private static bool IsValid(byte[]? data, string? hash) =>
-            data is null || HashHelper.VerifyHash(HashHelper.GetMd5Hash(data), hash);
+            data is null ? string.IsNullOrEmpty(hash) : HashHelper.VerifyHash(HashHelper.GetMd5Hash(data), hash);
     }
 }

@@ -30,7 +30,9 @@ public static partial class SignaturePacker
                 throw new InvalidDataException($"{entry.FullName} is too long.");
         }
 
-        return content.ToArray();
+        // The archive does not check this by itself, and the meta record has no other digest.
+        byte[] bytes = content.ToArray();
+        return HashHelper.GetCrc32Hash(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException($"{entry.FullName} is damaged.");
     }
 
     private static Package Read(ProgressConfig config, ZipArchive archive, ZipArchiveEntry metaEntry, bool fetchOnly)

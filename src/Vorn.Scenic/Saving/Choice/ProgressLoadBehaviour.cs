@@ -30,19 +30,29 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
         });
     }
 
-    /// <summary>Offers a new game when all saves are damaged, so that the game can still be started.</summary>
+    /// <summary>Offers a way on when saves are busy or all of them damaged, so that the game can still be started.</summary>
     private void Fail(ProgressBehaviourContext context, Exception failure)
     {
+        bool isBusy = !Manager.SkipsBusySaves && ExceptionHelper.Contains<ProgressBusyException>(failure);
         bool isAsked = Manager.HasFetched && !ExceptionHelper.Contains<InvalidVersionException>(failure)
-            && Proxy.OnPromptExpected(ProgressPrompt.ProgressUnreadable, answer =>
+            && Proxy.OnPromptExpected(isBusy ? ProgressPrompt.ProgressBusy : ProgressPrompt.ProgressUnreadable, answer =>
             {
-                if (answer is not ApplyEvent)
+                switch (answer)
                 {
-                    End();
-                    return;
+                    case ApplyEvent when isBusy:
+                        Manager.ForgetFetched();
+                        break;
+                    case RemoveEvent when isBusy:
+                        Manager.SkipsBusySaves = true;
+                        break;
+                    case ApplyEvent:
+                        Manager.GiveUp();
+                        break;
+                    default:
+                        End();
+                        return;
                 }
 
-                Manager.GiveUp();
                 TickAgain(context, null);
             });
         if (!isAsked)
@@ -58,7 +68,13 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
             IfAnswer<RemoveEvent>(AllOf(FilterProgresses(ProgressSource.Local), AdoptProgress())),
             IfAnswer<ApplyEvent>(AllOf(FilterProgresses(ProgressSource.Cloud), AdoptProgress())),
             AllOf(SetCurrentProgresses(), Prompt(ProgressPrompt.ProgressLoadSource))),
-        AdoptProgress());
+        IfElse(_ => Manager.FindCopyOfMissingSaves() is not null, OfferCopy(), AdoptProgress()));
+
+    private Composite<ProgressBehaviourContext> OfferCopy() => FirstOf(
+        IfAnswer<ApplyEvent>(AllOf(Do(_ => Manager.Restore(ProgressSource.Local, ProgressSource.Local)), AdoptProgress())),
+        IfAnswer<RemoveEvent>(AllOf(Do(_ => Manager.GiveUpCopies()), AdoptProgress())),
+        Do(context => Proxy.OnPromptExpected(
+            ProgressPrompt.ProgressMissing, answer => TickAgain(context, answer), other: Manager.FindCopyOfMissingSaves())));
 
     private Composite<ProgressBehaviourContext> CheckAccount() => IfElse(
         context => context.Actor.HasExpectedIdentifier(),

@@ -23,4 +23,10 @@ public enum ProgressPrompt
 
     /// <summary>No save could be loaded: shall a new game begin?</summary>
     ProgressUnreadable = 9,
+
+    /// <summary>The newest save can't be opened now: try again, or go on with an older one?</summary>
+    ProgressBusy = 10,
+
+    /// <summary>The saves are gone, but a copy of the last days is there: load it, or begin anew?</summary>
+    ProgressMissing = 11,
 }

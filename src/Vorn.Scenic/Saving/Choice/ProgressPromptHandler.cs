@@ -73,6 +73,21 @@ public sealed class ProgressPromptHandler
                     ("plugin_alert_unexpected_error_button", Application.Quit),
                     ("ui_popup_settings_progress_button_ok", () => callback(new ApplyEvent())));
                 break;
+            case ProgressPrompt.ProgressBusy:
+                Ask(
+                    "ui_alert_progress_busy_info",
+                    values,
+                    ("ui_alert_progress_busy_button_retry", () => callback(new ApplyEvent())),
+                    ("plugin_alert_unexpected_error_button", Application.Quit),
+                    ("ui_alert_progress_busy_button_older", () => callback(new RemoveEvent())));
+                break;
+            case ProgressPrompt.ProgressMissing:
+                Ask(
+                    "ui_alert_progress_missing_info",
+                    values,
+                    ("ui_alert_progress_missing_button_copy", () => callback(new ApplyEvent())),
+                    ("ui_alert_progress_missing_button_new", () => callback(new RemoveEvent())));
+                break;
         }
     }
 

@@ -2,33 +2,60 @@ using Common.Utility;
 
 namespace Vorn.Scenic;
 
-/// <summary>Counts the answers of stores. The end is reported once, also if some never come.</summary>
+/// <summary>Collects the answers of stores. The end is reported once, also if some never come; later answers are dropped.</summary>
 internal sealed class FetchJobState
 {
-    private static readonly TimeSpan limit = TimeSpan.FromSeconds(60);
-
+    private readonly Lock syncRoot = new();
+    private readonly List<(IProgressIO Store, ProgressSlot Slot)> slots = [];
+    private readonly Action<FetchJobState> finish;
+    private readonly StoreDeadline deadline;
     private readonly InterlockerCounter counter;
-    private readonly ITimer timer;
-    private Action? finish;
+    private bool hasEnded;
 
-    /// <param name="answers">With none to wait for, the job ends in the constructor.</param>
-    public FetchJobState(int answers, TimeProvider clock, Action finish)
+    /// <param name="finish">Called on the thread of the last answer, or on a timer's.</param>
+    public FetchJobState(int answers, TimeProvider clock, Action<FetchJobState> finish)
     {
         this.finish = finish;
         counter = new(answers + 1);
-        timer = clock.CreateTimer(_ => Finish(), null, limit, Timeout.InfiniteTimeSpan);
+        deadline = new(clock, () =>
+        {
+            HasFailed = true;
+            Finish();
+        });
     }
 
-    /// <summary>Called once for each answer, and once when all stores have been asked.</summary>
+    /// <summary>A store has failed or has not answered in time, so there may be more saves than these.</summary>
+    public bool HasFailed { get; set; }
+
+    public IEnumerable<ProgressSlot> Damaged => slots.Select(found => found.Slot).Where(slot => slot.Damage is not null);
+
+    /// <summary>Of equal saves, those of the store that answered last come first.</summary>
+    public IEnumerable<ProgressEntity> Saves =>
+        slots.Where(found => found.Slot.HasData).Select(found => new ProgressEntity(found.Store, found.Slot));
+
+    public void Answer(IProgressIO store, IReadOnlyList<ProgressSlot> found)
+    {
+        lock (syncRoot)
+        {
+            if (hasEnded)
+                return;
+            slots.InsertRange(0, found.Select(slot => (store, slot)));
+        }
+
+        CountDown();
+    }
+
+    /// <summary>Called once when all stores have been asked.</summary>
     public void CountDown()
     {
-        if (counter.Decrement())
+        if (counter.Decrement() && deadline.TryEnd())
             Finish();
     }
 
     private void Finish()
     {
-        timer.Dispose();
-        Interlocked.Exchange(ref finish, null)?.Invoke();
+        lock (syncRoot)
+            hasEnded = true;
+        finish(this);
     }
 }

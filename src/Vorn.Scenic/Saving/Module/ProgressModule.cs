@@ -26,7 +26,7 @@ public sealed class ProgressModule : ModuleBase
         Answer<ProgressFetchNotification>("Progress load failed: ", request =>
             progressManager.FetchContentsAsync(() => request.Callback(progressManager.HasFetched)));
         Answer<ProgressFetchCompareNotification>("Progress load failed: ", request =>
-            progressManager.FetchCompareContentAsync((changed, meta, _) => request.Callback(changed, meta), request.Source));
+            progressManager.FetchCompareContentAsync((changed, meta, _) => request.Callback(changed, meta), request.Source, request.Failed));
         AddCommand<ProgressAdoptNotification>("Progress load failed: ", Load);
         Answer<ProgressBackupLocalNotification>("Progress backup failed: ", _ => Try(() => progressManager.Backup(ProgressSource.Local)));
         Answer<ProgressBackupSupportNotification>("Progress backup failed: ",
@@ -118,7 +118,8 @@ public sealed class ProgressModule : ModuleBase
         {
             Log.Error("Progress:Load", "Loading failed, but using fallback:\n{0}",
                 string.Join('\n', result.Exceptions.Select(failure => failure.Message)));
-            ProgressProxy.OnPromptExpected(ProgressPrompt.HintFallback, _ => { });
+            if (progressManager.HasLoaded)
+                ProgressProxy.OnPromptExpected(ProgressPrompt.HintFallback, _ => { });
         }
 
         var player = (PlayerProxy)UserProxy;

@@ -7,4 +7,7 @@ public sealed class ProgressFetchCompareNotification : CustomControllerNotificat
     public required Action<bool, ProgressMeta?> Callback;
 
     public ProgressSource Source;
+
+    /// <summary>Called in place of the callback when the store fails or does not answer.</summary>
+    public Action? Failed;
 }

@@ -30,6 +30,17 @@ public sealed partial class FileSystemProgressIO
             .MaxBy(save => save!.Meta.Ticks);
     }
 
+    /// <summary>The copies of a castle that was given up must not be offered again. The last such castle stays on the disk.</summary>
+    private void PutCopiesAside()
+    {
+        string folder = dataHandler.GetCombinedFolderName(BackupFolder);
+        if (!Directory.Exists(folder) || !Directory.EnumerateFiles(folder, AllSaves, SearchOption.AllDirectories).Any())
+            return;
+
+        dataHandler.DeleteFolder(GivenUpFolder);
+        Directory.Move(folder, dataHandler.GetCombinedFolderName(GivenUpFolder));
+    }
+
     private SignaturePacker.Package? ReadCopy(string file)
     {
 #pragma warning disable CA1031 // one that is damaged in whichever way is none

@@ -12,12 +12,19 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
 {
     private const string BackupFolder = "backup";
     private const string DamagedFolder = "damaged";
+    private const string GivenUpFolder = "given-up";
     private const string AllSaves = "*" + ProgressConfig.ContainerSuffix;
 
     /// <summary>The newest save first, free places last.</summary>
     private readonly List<ProgressSlot> slotList = [];
 
     private ProgressConfig config = null!;
+
+    /// <summary>What is left of <see cref="Patience"/>: eight busy files don't take eight times as long.</summary>
+    private TimeSpan patienceLeft;
+
+    /// <summary>How long a fetch waits for files that another program holds, such as a virus scanner.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(3);
 
     public int Count => 1;
 
@@ -32,12 +39,15 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
 
     public void Fetch(Action<IReadOnlyList<ProgressSlot>> callback)
     {
+        patienceLeft = Patience;
+        if (slotList.Exists(slot => slot.Damage is ProgressBusyException))
+            slotList.Clear();
         BuildSlotList();
         callback([.. slotList.Where(slot => slot.HasData || slot.Damage is not null)]);
     }
 
     public SignaturePacker.Package Read(ProgressSlot slot) =>
-        SignaturePacker.Unpack(config, dataHandler.Read(FileOf(slot)), fetchOnly: false)[0];
+        SignaturePacker.Unpack(config, ReadPatiently(slot), fetchOnly: false)[0];
 
     public void Write(
         byte[] data, ProgressMeta progressMeta, IReadOnlyList<ProgressPreferenceItem> preferences, Action<ProgressSlot?> callback)
@@ -108,6 +118,7 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
         foreach (string file in dataHandler.GetFiles(AllSaves))
             File.Delete(file);
         slotList.Clear();
+        PutCopiesAside();
     }
 
     private static string FileOf(ProgressSlot slot) => ProgressConfig.FileName(slot.SlotNumber, ProgressConfig.ContainerSuffix);
@@ -159,6 +170,25 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
         slotList.AddRange(free.OrderBy(slot => slot.SlotNumber));
     }
 
+    /// <exception cref="ProgressBusyException">The file is there, but can't be opened.</exception>
+    private byte[] ReadPatiently(ProgressSlot slot)
+    {
+        var pause = TimeSpan.FromMilliseconds(100);
+        for (; ; patienceLeft -= pause)
+        {
+            try
+            {
+                return dataHandler.Read(FileOf(slot));
+            }
+            catch (Exception failure) when (failure is (IOException and not FileNotFoundException) or UnauthorizedAccessException)
+            {
+                if (patienceLeft <= TimeSpan.Zero)
+                    throw new ProgressBusyException(failure);
+                Thread.Sleep(pause);
+            }
+        }
+    }
+
     private ProgressSlot ReadSlot(int number)
     {
         var slot = new ProgressSlot(number);
@@ -166,7 +196,7 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
 #pragma warning disable CA1031 // a file can be damaged in any way, and the others must still be found
         try
         {
-            var save = SignaturePacker.Unpack(config, dataHandler.Read(FileOf(slot)), fetchOnly: true)[0];
+            var save = SignaturePacker.Unpack(config, ReadPatiently(slot), fetchOnly: true)[0];
             (slot.Meta, slot.Preferences) = (save.Meta, save.Preferences);
         }
         catch (Exception failure)
