@@ -94,6 +94,10 @@ public sealed class RulesTest
             cost: 1 wheat
         """)]
     [TestCase(typeof(TextsAreComplete), "de-DE is missing", "good salt: Salt")]
+    [TestCase(typeof(TextsAreComplete), "the text stump_description is missing", """
+        wild stump: Stump
+            leaves: 1 wheat
+        """)]
     [TestCase(typeof(TextsAreComplete), "contains itself", """
         good salt: {{pepper}}
         good pepper: {{salt}}

@@ -129,7 +129,12 @@ internal sealed class Grounds
     private void PaveHillRoad()
     {
         foreach (var (x, z) in Coast.Tiles().Where(tile => Coast.IsHillRoad(tile.X, tile.Z)))
-            Blueprint.Create("Tiles/Objects/cobble01_level1", root).Get<TileObjectDisplayObject>()!.SetPosition(new Vector3F(x, 0, z));
+        {
+            var stone = Blueprint.Create("Tiles/Objects/cobble01_level1", root);
+            stone.Get<TileObjectDisplayObject>()!.SetPosition(new Vector3F(x, 0, z));
+            // Without a scene it lies before all buildings, and would take their taps.
+            stone.Get<PixelDataCollider>()!.Destroy();
+        }
     }
 
     private void AddEdge(string kind, int x, int z, int side)

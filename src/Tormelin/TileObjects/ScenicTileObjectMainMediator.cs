@@ -12,7 +12,7 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
 {
     private readonly ScenicTileObjectBehaviourTreesViewComponent behaviourTrees = new();
 
-    // What came together is handled together, after all notifications: first who arrives, last who leaves.
+    // What came together is handled together, after all notifications: additions first, removals last.
     private readonly HashSet<TileObjectItem> addItems = [], removeItems = [];
     private readonly List<PlayfieldTileObjectViewStateChangedNotification> viewStates = [];
 
@@ -129,7 +129,9 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
                 UpdateFocus();
                 break;
             case ScenicIngameIconSelectedNotification { Parent: TileObjectItem item } icon when string.IsNullOrEmpty(icon.Id):
-                behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Focused));
+                // As for a tap on its picture: what stands under the mist does not answer.
+                if (item.IsPartlyInsideOwningPlayfieldZones(Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!))
+                    behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Focused));
                 break;
             case OfferCreatedNotification { Owner: TileObjectItem item }:
                 behaviourTrees.ApplyEvent(item, new NotificationEvent(notification));

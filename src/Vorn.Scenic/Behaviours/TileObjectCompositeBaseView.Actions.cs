@@ -102,6 +102,11 @@ public partial class TileObjectCompositeBaseView
         if (GetCreatedOffers(context)?.OfferItems.FirstOrDefault(offer => offer.State == OfferState.OK) is not { Definition.Family: Family.OfferConstruct } offer)
             return;
 
+        // The rules answer a place that they refuse with an exception, which would end the game.
+        if (offer.Definition.OfferedDefinition is TileObjectDefinition next
+            && !next.CheckIsTileObjectPlaceable(ActivePlayfield, Item.PositionTileX, Item.PositionTileZ, Item))
+            return;
+
         Controller.ExecuteCommand(new PlayfieldTileObjectReplaceOfferNotification
         {
             OfferItem = offer,

@@ -75,7 +75,7 @@ public partial class TileObjectCompositeBaseView
     protected Node SelectedEffectDecoratorContinue() =>
         new DecoratorContinue(IsEventOfTypeDecorator(TileObjectBehaviourTreeEventType.Selected, StartSelectEffectAction()));
 
-    protected Node EnableTaggedSpritesAction(string tag, bool enable) => new TreeAction(_ =>
+    protected Node EnableTaggedSpritesAction(string? tag, bool enable) => new TreeAction(_ =>
     {
         foreach (var part in GetTaggedSprites(tag))
             part.Object.SetActive(enable);
@@ -84,11 +84,7 @@ public partial class TileObjectCompositeBaseView
     /// <summary>It is shown, and with parts of this group.</summary>
     protected Node HasTaggedSpritesAction(string tag, Node child) => new Decorator(_ => GetTaggedSprites(tag).Any(), child);
 
-    protected Node EnableAllSpritesAction(bool enable) => new TreeAction(_ =>
-    {
-        foreach (var part in DisplayObject?.Transform.Object.Children.ToList() ?? [])
-            part.SetActive(enable);
-    });
+    protected Node EnableAllSpritesAction(bool enable) => EnableTaggedSpritesAction(null, enable);
 
     /// <param name="layer">The name of a group of the scene's objects.</param>
     protected Node EnableLayerObjectsAction(string layer, bool enable) =>
@@ -133,7 +129,7 @@ public partial class TileObjectCompositeBaseView
         EnableTaggedSpritesAction("hide-never", true),
         EnableTaggedSpritesAction("hide-production", production));
 
-    private IEnumerable<Transform> GetTaggedSprites(string tag) =>
+    private IEnumerable<Transform> GetTaggedSprites(string? tag) =>
         (DisplayObject as TileObjectDisplayObject)?.GetTransformsByTag(tag) ?? [];
 
     /// <summary>Neither for flower beds nor for whole landscapes.</summary>

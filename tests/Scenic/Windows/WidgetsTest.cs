@@ -139,6 +139,13 @@ public sealed class WidgetsTest : WindowFixture
         Assert.That(Backend.OpenedAddresses, Is.EqualTo(["mailto:help@example.org?subject=Hi%20%26%20bye&body=a%0Ab"]));
     }
 
+    [Test]
+    public void ALetterNeedsNoRecipient()
+    {
+        Assert.That(ScenicNativeMailComposer.Open("", "Code", "007"));
+        Assert.That(Backend.OpenedAddresses, Is.EqualTo(["mailto:?subject=Code&body=007"]));
+    }
+
     private static UIRepositionGrid MakeGrid(int children)
     {
         var grid = new SceneObject("grid").Add<UIRepositionGrid>();

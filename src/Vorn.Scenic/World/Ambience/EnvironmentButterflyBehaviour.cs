@@ -9,8 +9,9 @@ public sealed class EnvironmentButterflyBehaviour : SceneScript
     // The steps were tuned at this pace.
     private const float FramesPerSecond = 48;
 
-    public float AnimationWingSpeed = 30, PositionNoiseSpeed = 1, PositionNoiseSize = 0.1f, OverallPositionNoiseSpeed =
-        1, OverallPositionNoiseSize = 0.1f;
+    public float AnimationWingSpeed = 30, PositionNoiseSpeed = 1, PositionNoiseSize = 0.1f;
+
+    public float OverallPositionNoiseSpeed = 1, OverallPositionNoiseSize = 0.1f;
 
     public float Size = 0.6f;
 

@@ -51,7 +51,8 @@ public partial class TileObjectDisplayObject : SceneScript, IDisplayObject
     {
         Rotation = rotation;
         byte now = ConvertRotation(rotation);
-        if (now != mirror)
+        // A street's picture is chosen by its neighbours: mirrored, it would join the wrong ones.
+        if (now != mirror && Object.Get<StreetPaving>() is null)
         {
             mirror = now;
             Transform.LocalRotation = now == 1 ? HalfTurn : Quaternion.Identity;
@@ -81,12 +82,13 @@ public partial class TileObjectDisplayObject : SceneScript, IDisplayObject
     }
 
     /// <summary>The sprites on it that belong to a group, hidden ones included.</summary>
-    public IEnumerable<Transform> GetTransformsByTag(string tag)
+    /// <param name="tag">None for all that its description names; its shadow and its smoke are not among them.</param>
+    public IEnumerable<Transform> GetTransformsByTag(string? tag)
     {
         foreach (var child in Transform)
         {
-            if (Asset!.Sprites.Any(
-                sprite => sprite.Tags?.Contains(tag) == true && child.Object.Name.StartsWith(sprite.FileName, StringComparison.Ordinal)))
+            if (Asset!.Sprites.Any(sprite => (tag is null || sprite.Tags?.Contains(tag) == true)
+                && child.Object.Name.StartsWith(sprite.FileName, StringComparison.Ordinal)))
                 yield return child;
         }
     }

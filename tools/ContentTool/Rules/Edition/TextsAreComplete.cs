@@ -58,6 +58,9 @@ internal sealed partial class TextsAreComplete : EditionRule
             QuestDefinition { Family: not Family.QuestAchievement } => ["_description"],
             TaskDefinition { Family: Family.TaskAchievement } => ["_title", "_description"],
             OfferDefinition { Family: Family.OfferSupport } => ["_description"],
+            // Their windows show it, also those of a building site and of a wild thing that is being cleared.
+            TileObjectDefinition { LocalizationTag.Length: > 0, Family: not (Family.IdleBuildingEnvironmentStatic or Family.StreetStatic) }
+                => ["_description"],
             _ => [],
         };
         if (it.LocalizationTag.Length > 0 || endings.Length > 0)
