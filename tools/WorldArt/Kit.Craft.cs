@@ -83,8 +83,8 @@ internal sealed partial class Kit
         oven.At(0, 0.14f, 0.02f).Tiles(Round(0.272f, 0.24f, 0.18f), 3, 0.13f, paint.To(Colors.Red, 0.25f), 0.02f, true, true, 0.5f);
         oven.At(0, 0.14f, -0.245f).Plate(Arch(0.24f, 0.2f), 0.05f, Vary(Colors.DarkStone), 0.015f);
         oven.At(0, 0.14f, -0.285f).Plate(Arch(0.16f, 0.15f), 0.016f, fire ? new Paint(0xFF9A2E, 0, 1.3f) : Colors.DarkTimber, 0.004f);
-        if (fire) for (int i = -1; i <= 1; i++)
-            oven.At(i * 0.04f, 0.17f, -0.30f).Ball(0.018f, 0.034f, 0.01f, new Paint(0xFFE070, 0, 1.5f), 6);
+        if (fire)
+            for (int i = -1; i <= 1; i++) oven.At(i * 0.04f, 0.17f, -0.30f).Ball(0.018f, 0.034f, 0.01f, new Paint(0xFFE070, 0, 1.5f), 6);
         oven.At(0, 0.42f, 0.12f).Turned(Colors.DarkStone, 0.01f, (0.06f, 0), (0.055f, 0.2f), (0.07f, 0.21f), (0.07f, 0.25f),
             (0.04f, 0.25f), (0.04f, 0.1f));
     }
@@ -97,8 +97,8 @@ internal sealed partial class Kit
         Rope(Colors.Cream, 0.008f, 0.008f, new(-length / 2, height, 0), new(0, height - 0.05f, 0), new(length / 2, height, 0));
         for (int i = 0; i < cloths.Length; i++)
         {
-            float w = length / (cloths.Length + 0.4f) * 0.86f, x = (i - (cloths.Length - 1) / 2f) * length / (cloths.Length + 0.3f), drop =
-                height * Random(0.52f, 0.68f), phase = Random(0, 6);
+            float w = length / (cloths.Length + 0.4f) * 0.86f, x = (i - (cloths.Length - 1) / 2f) * length / (cloths.Length + 0.3f),
+                drop = height * Random(0.52f, 0.68f), phase = Random(0, 6);
             float top = height - 0.05f * (1 - 4 * x * x / length / length) + 0.01f;
             Sheet((u, v) => new(x + (u - 0.5f) * w, top - drop * (1 - v), 0.035f * MathF.Sin(u * 7 + phase) * (1 - v * 0.8f)),
                 10, 6, cloths[i]);

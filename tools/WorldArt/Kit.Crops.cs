@@ -19,12 +19,10 @@ internal sealed partial class Kit
     {
         var green = Vary(paint ?? Colors.Leaf, 0.14f);
         Sheet(
-            (
-                u,
-                v) => new(
-                    (u - 0.5f) * width * MathF.Sin(MathF.PI * MathF.Pow(v, 0.7f)),
-                    length * (0.5f * v - 0.55f * v * v) + 0.15f * MathF.Abs(u - 0.5f) * width, -length * v), 4, 6, green,
-                        (u, _) => MathF.Abs(u - 0.5f) < 0.13f ? green.To(0xFFF07A, 0.35f) : green);
+            (u, v) => new(
+                (u - 0.5f) * width * MathF.Sin(MathF.PI * MathF.Pow(v, 0.7f)),
+                length * (0.5f * v - 0.55f * v * v) + 0.15f * MathF.Abs(u - 0.5f) * width, -length * v),
+            4, 6, green, (u, _) => MathF.Abs(u - 0.5f) < 0.13f ? green.To(0xFFF07A, 0.35f) : green);
     }
 
     public void Carrot(float growth)
@@ -102,9 +100,10 @@ internal sealed partial class Kit
             float a = i * 2.4f, r = 0.02f + 0.01f * i / 2, h = (0.09f + 0.13f * growth) * Random(0.85f, 1.1f);
             Vector3 tip = new(MathF.Cos(a) * r * 1.7f, h, MathF.Sin(a) * r * 1.7f);
             Rope(0x8FAE72, 0.007f, 0.006f, new(tip.X * 0.4f, 0.03f, tip.Z * 0.4f), tip * new Vector3(0.8f, 0.6f, 0.8f), tip);
-            if (growth > 0.9f) for (int n = 0; n < 3; n++)
-                At(tip.X, tip.Y - 0.02f + n * 0.024f, tip.Z)
-                    .Ball(0.017f - n * 0.003f, 0.016f, 0.017f - n * 0.003f, Vary(0x9A74E0, 0.16f), 5);
+            if (growth > 0.9f)
+                for (int n = 0; n < 3; n++)
+                    At(tip.X, tip.Y - 0.02f + n * 0.024f, tip.Z)
+                        .Ball(0.017f - n * 0.003f, 0.016f, 0.017f - n * 0.003f, Vary(0x9A74E0, 0.16f), 5);
         }
     }
 

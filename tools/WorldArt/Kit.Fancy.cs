@@ -159,12 +159,10 @@ internal sealed partial class Kit
             var leaf = At(top.X, top.Y, top.Z).Turn(i * 0.445f);
             var green = Vary(Colors.Leaf.To(Colors.DeepLeaf, 0.25f), 0.14f);
             leaf.Sheet(
-                (
-                    u,
-                    v) => new(
-                        (u - 0.5f) * 0.2f * MathF.Sin(MathF.PI * MathF.Min(1, v * 0.85f + 0.12f)),
-                        0.16f * MathF.Sin(v * 2.2f) - 0.28f * v * v - MathF.Abs(u - 0.5f) * 0.10f, -0.55f * v), 6, 10, green,
-                            (u, v) => (int)(v * 14) % 2 == 0 ? green : green.To(0xFFF07A, 0.2f));
+                (u, v) => new(
+                    (u - 0.5f) * 0.2f * MathF.Sin(MathF.PI * MathF.Min(1, v * 0.85f + 0.12f)),
+                    0.16f * MathF.Sin(v * 2.2f) - 0.28f * v * v - MathF.Abs(u - 0.5f) * 0.10f, -0.55f * v),
+                6, 10, green, (u, v) => (int)(v * 14) % 2 == 0 ? green : green.To(0xFFF07A, 0.2f));
         }
         for (int i = 0; i < 3; i++) At(top.X, top.Y - 0.05f, top.Z).Turn(i * 1.3f).At(0, 0, -0.07f).Ball(0.055f, Colors.Timber, 7);
     }

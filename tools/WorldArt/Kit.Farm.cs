@@ -243,9 +243,10 @@ internal sealed partial class Kit
     public void LilyPad(bool flower)
     {
         Turned(Vary(Colors.Leaf.To(Colors.DeepLeaf, 0.3f)), 0.004f, (0.1f, 0), (0.1f, 0.008f), (0, 0.01f));
-        if (flower) for (int i = 0; i < 7; i++)
-            Turn(i * 0.57f).At(0, 0.025f, -0.022f).Nod(-40)
-                .Ball(0.014f, 0.034f, 0.010f, i == 0 ? Colors.White : Colors.Pink.To(Colors.White, 0.5f), 5);
+        if (flower)
+            for (int i = 0; i < 7; i++)
+                Turn(i * 0.57f).At(0, 0.025f, -0.022f).Nod(-40)
+                    .Ball(0.014f, 0.034f, 0.010f, i == 0 ? Colors.White : Colors.Pink.To(Colors.White, 0.5f), 5);
     }
 
     public void Reed(float height)

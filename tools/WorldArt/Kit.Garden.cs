@@ -177,8 +177,8 @@ internal sealed partial class Kit
         Vector3 Edge(float u, float inward)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * u);
-            float square = MathF.Pow(MathF.Pow(MathF.Abs(sin), 5) + MathF.Pow(MathF.Abs(cos), 5), -0.2f), wave =
-                0.93f + 0.09f * Noise.Smooth(new(sin * 4 + seed, 0, cos * 4));
+            float square = MathF.Pow(MathF.Pow(MathF.Abs(sin), 5) + MathF.Pow(MathF.Abs(cos), 5), -0.2f),
+                wave = 0.93f + 0.09f * Noise.Smooth(new(sin * 4 + seed, 0, cos * 4));
             return new Vector3(sin * width / 2, 0, -cos * depth / 2) * (square * wave * inward);
         }
         Sheet((u, v) => Edge(u, 1 - v) + new Vector3(0, 0.018f * MathF.Min(1, v * 12), 0), 64, 10, paint, (u, v) =>

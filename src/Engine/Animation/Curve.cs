@@ -22,10 +22,8 @@ public sealed class Curve(params Curve.Key[] keys)
     /// </summary>
     public static Curve Parse(string text)
     {
-        float[][] parts =
-            [.. text.Split(',').Select(
-                key => key.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-                    .Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray())];
+        var keys = text.Split(',').Select(key => key.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        float[][] parts = [.. keys.Select(words => Array.ConvertAll(words, word => float.Parse(word, CultureInfo.InvariantCulture)))];
         if (parts.Any(part => part.Length is not (2 or 4)) || parts.Zip(parts.Skip(1)).Any(pair => pair.First[0] >= pair.Second[0]))
             throw new FormatException($"\"{text}\": a key has 2 or 4 numbers, and later keys have later times");
         return new Curve(

@@ -100,16 +100,16 @@ internal sealed class DialogBox
             var sprite = new UiSprite { SpriteName = look, Width = width, Height = ButtonHeight };
             buttons.Add((sprite, place, look));
             widgets.Add((sprite, place));
-            widgets.Add(
-                (new UiLabel
-                {
-                    Text = Dialog.Buttons[i],
-                    FontSize = 9,
-                    Color = Color32.White,
-                    Outline = Ink,
-                    Width = width - 12,
-                    Height = 12,
-                }, place + new Vector2(0, 1)));
+            var caption = new UiLabel
+            {
+                Text = Dialog.Buttons[i],
+                FontSize = 9,
+                Color = Color32.White,
+                Outline = Ink,
+                Width = width - 12,
+                Height = 12,
+            };
+            widgets.Add((caption, place + new Vector2(0, 1)));
         }
     }
 

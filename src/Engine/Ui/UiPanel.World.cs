@@ -6,8 +6,8 @@ namespace Engine;
 public sealed partial class UiPanel
 {
     // Widgets come and go without telling, so each frame looks whether one of them is on the screen.
-    private static readonly Rect Everywhere = new(float.MinValue, float.MinValue, float.MaxValue, float.MaxValue), InView =
-        new(-1, -1, 1, 1);
+    private static readonly Rect Everywhere = new(float.MinValue, float.MinValue, float.MaxValue, float.MaxValue),
+        InView = new(-1, -1, 1, 1);
 
     int IDrawable.Place { get; set; } = -1;
 

@@ -18,11 +18,17 @@ public static class UiSkin
     private static List<Atlas>? atlases;
 
     // Some of the world's pictures share their names with the pictures of windows.
-    private static List<Atlas> Atlases =>
-        atlases is { Count: > 0 }
-            ? atlases
-            : atlases = [.. Assets.Aliases<Atlas>().Select(Assets.Get<Atlas>)
-                .OrderByDescending(atlas => atlas.Name.StartsWith("ui", StringComparison.Ordinal))];
+    private static List<Atlas> Atlases
+    {
+        get
+        {
+            if (atlases is { Count: > 0 })
+                return atlases;
+
+            var all = Assets.Aliases<Atlas>().Select(Assets.Get<Atlas>);
+            return atlases = [.. all.OrderByDescending(atlas => atlas.Name.StartsWith("ui", StringComparison.Ordinal))];
+        }
+    }
 
     /// <summary>Puts an atlas before the others, for pictures that no file holds.</summary>
     public static void Add(Atlas atlas) => Atlases.Insert(0, atlas);

@@ -40,8 +40,8 @@ public partial class TileObjectCompositeBaseView
 
     protected Node RemoveEventDecorator() => IsRemoveEventDecorator(RemoveAllIngameIconsAction());
 
-    protected Node SetIngameIconAction(
-        string asset, float height) => new TreeAction(_ => View.SendNotification(new ScenicIngameIconSetNotification
+    protected Node SetIngameIconAction(string asset, float height) =>
+        new TreeAction(_ => View.SendNotification(new ScenicIngameIconSetNotification
         {
             Item = Item,
             Asset = asset,

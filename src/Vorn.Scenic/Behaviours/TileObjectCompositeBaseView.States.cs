@@ -20,12 +20,12 @@ public partial class TileObjectCompositeBaseView
     protected Node DestructedLoopDecorator() => IsCurrentViewStateDecorator(Destructed, ViewStateChanged(RequestRemoveItemAction()));
 
     /// <param name="options">What the player may do while he moves it, in the order of the buttons.</param>
-    protected Node EditLoopDecorator(
-        params ViewEventAction[] options) => IsCurrentActionStateDecorator(TileObjectActionState.Editing, new PrioritySelector(
-        IsEventOfTypeDecorator(TileObjectBehaviourTreeEventType.ActionStateChanged, StartEditItemAction(options)),
-        IsTileObjectPlaceEvent(new Sequence(IsItemChangedDecoratorContinue(UpdateItemAction()), EndEditItemAction())),
-        IsCancelEvent(new Sequence(ResetItemAction(), EndEditItemAction())),
-        IsDestructEvent(new Sequence(ResetItemAction(), DestructItemAction(), EndEditItemAction()))));
+    protected Node EditLoopDecorator(params ViewEventAction[] options) =>
+        IsCurrentActionStateDecorator(TileObjectActionState.Editing, new PrioritySelector(
+            IsEventOfTypeDecorator(TileObjectBehaviourTreeEventType.ActionStateChanged, StartEditItemAction(options)),
+            IsTileObjectPlaceEvent(new Sequence(IsItemChangedDecoratorContinue(UpdateItemAction()), EndEditItemAction())),
+            IsCancelEvent(new Sequence(ResetItemAction(), EndEditItemAction())),
+            IsDestructEvent(new Sequence(ResetItemAction(), DestructItemAction(), EndEditItemAction()))));
 
     /// <summary>Half of the harvest may be taken before its time.</summary>
     protected Node ProducingLoopDecorator(string harvestSoundId, string popup) => IsProducingDecorator(Tapped(new PrioritySelector(
@@ -36,10 +36,10 @@ public partial class TileObjectCompositeBaseView
         IsProducingDecorator(Tapped(OpenPopupAction("producing", popup)));
 
     /// <summary>Whatever has been produced may be taken at any time.</summary>
-    protected Node ProducingImmediateHarvestLoopDecorator(
-        string harvestSoundId, string popup) => IsCurrentViewStateDecorator(Producing, Tapped(new PrioritySelector(
-        HasProducedMinimumRewardDecorator(Harvest(harvestSoundId)),
-        OpenPopupAction("producing", popup))));
+    protected Node ProducingImmediateHarvestLoopDecorator(string harvestSoundId, string popup) =>
+        IsCurrentViewStateDecorator(Producing, Tapped(new PrioritySelector(
+            HasProducedMinimumRewardDecorator(Harvest(harvestSoundId)),
+            OpenPopupAction("producing", popup))));
 
     protected Node ProducingFinishedLoopDecorator(string harvestSoundId) => IsProducingFinishedCondition(Tapped(Harvest(harvestSoundId)));
 

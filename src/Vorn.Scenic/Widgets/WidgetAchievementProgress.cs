@@ -38,8 +38,8 @@ public sealed class WidgetAchievementProgress : WidgetLabel
         while (tier < tiers.Length - 1 && tiers[tier].IsCompleted(itemManager, achievement.QuestTimeStart))
             tier++;
         long before = tier > 0 ? tiers[tier - 1].ObserveMinimumAmount : 0;
-        long current = tiers[tier].GetPropertyTotal(itemManager, achievement.QuestTimeStart) - before, limit =
-            tiers[tier].ObserveMinimumAmount - before;
+        long current = tiers[tier].GetPropertyTotal(itemManager, achievement.QuestTimeStart) - before,
+            limit = tiers[tier].ObserveMinimumAmount - before;
         if (shown == (current, limit))
             return;
 

@@ -12,8 +12,8 @@ public partial class WidgetLabel : RefreshableBase
     public LettercaseMode Lettercase;
 
     /// <summary>Good, bad, and worth a look.</summary>
-    public Color32 BCodeColorFirstRGB = new(0x4E, 0x86, 0x1F), BCodeColorSecondRGB = new(0xDD, 0x39, 0x34), BCodeColorThirdRGB =
-        new(0x2B, 0x7C, 0xC0);
+    public Color32 BCodeColorFirstRGB = new(0x4E, 0x86, 0x1F), BCodeColorSecondRGB = new(0xDD, 0x39, 0x34),
+        BCodeColorThirdRGB = new(0x2B, 0x7C, 0xC0);
 
     /// <summary>Without one the label beside it.</summary>
     public UiLabel? TargetLabel;

@@ -212,14 +212,17 @@ internal sealed partial class SimulatedPlayer
 
         // Merry neighbours pay best. Beyond that, beautiful things are for those who have plenty.
         bool isGloomy = game.Stock("satisfaction") < 86;
-        var offers = waysTo.Where(way =>
-            way.Key is TileObjectDefinition { Family: not (Family.StreetBasic or Family.HarvestBuildingPlantDecay) })
-            .SelectMany(way => way).Where(offer => offer.OfferedDefinition!.Family != Family.IdleBuildingDecorations || isGloomy
-                || IsLuxury(offer) && Coins > Plenty * Price(offer)).Where(offer => Price(offer) > 0 && Price(offer) <= spare)
+        var offers = waysTo
+            .Where(way => way.Key is TileObjectDefinition { Family: not (Family.StreetBasic or Family.HarvestBuildingPlantDecay) })
+            .SelectMany(way => way)
+            .Where(offer => offer.OfferedDefinition!.Family != Family.IdleBuildingDecorations || isGloomy
+                || IsLuxury(offer) && Coins > Plenty * Price(offer))
+            .Where(offer => Price(offer) > 0 && Price(offer) <= spare)
             .OrderBy(offer => IsLuxury(offer)
                 ? 3
                 : offer.OfferedDefinition!.Family == Family.IdleBuildingDecorations ? 0 : IsNew(offer) ? 1 : 2)
-                    .ThenBy(offer => Price(offer)).ToList();
+            .ThenBy(offer => Price(offer))
+            .ToList();
         foreach (var offer in offers)
             if ((Hands(offer) == 0 || game.Stock("hands") - Hands(offer) >= FreeHands || IsNew(offer)) && LeavesWanted(offer)
                 && Build(offer, buyMaterial: false))

@@ -84,8 +84,8 @@ internal sealed partial class SimulatedPlayer
 
     private void Hurry(TaskDefinition task, Family family, TileObjectViewState state)
     {
-        if (World.TileObjects.FirstOrDefault(
-            item => item.ViewState == state && task.ObserveDefinitions.Contains(item.Definition)) is not { } busy)
+        if (World.TileObjects.FirstOrDefault(item => item.ViewState == state && task.ObserveDefinitions.Contains(item.Definition))
+            is not { } busy)
         {
             Build(task.ObserveDefinitions.OfType<TileObjectDefinition>());
             return;

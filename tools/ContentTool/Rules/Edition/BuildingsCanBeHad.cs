@@ -15,8 +15,8 @@ internal sealed class BuildingsCanBeHad : EditionRule
             if (!had.Contains(it))
                 yield return content.Fault(it, "is sold nowhere and stands nowhere");
             if (it.Family == Family.HarvestBuildingPlantDecay
-                && it.GetOwningOffersByFamily(
-                    Family.OfferConstruct) is not [{ OfferChargeDefinitions.Length: 0, Requirements.Length: 0 }, ..])
+                && it.GetOwningOffersByFamily(Family.OfferConstruct)
+                    is not [{ OfferChargeDefinitions.Length: 0, Requirements.Length: 0 }, ..])
                 yield return content.Fault(it, "has no free way back to its patch, so it could be harvested for ever");
             if (it is HarvestBuildingDefinition building
                 && !building.ProduceRewards.Any(reward => !reward.IsInternal && reward.GainDefinition?.Asset is { Length: > 0 }))

@@ -14,8 +14,8 @@ internal sealed class CustomersOrdersAreWhole : EditionRule
             bool isOrder = offer.OfferOwnerDefinitions.Any(owner => owner is DemandDefinition);
             if (isOrder && offer.OfferedDefinitionId != Coins)
                 yield return content.Fault(offer, "has to pay coins");
-            if (offer.Requirements.FirstOrDefault(
-                needs => needs.Family == Family.RequirementProgression) is not { ObserveMinimumAmount: >= 1 } level)
+            if (offer.Requirements.FirstOrDefault(needs => needs.Family == Family.RequirementProgression)
+                is not { ObserveMinimumAmount: >= 1 } level)
                 yield return content.Fault(offer, "has no first level");
             else if (offer.Limit < level.ObserveMinimumAmount)
                 yield return content.Fault(offer, "ends before it begins");
