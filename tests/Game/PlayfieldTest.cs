@@ -85,9 +85,12 @@ public sealed class PlayfieldTest
         Assert.That(CountMist(), Is.Zero);
         Assert.That(ColorOfTower(), Is.EqualTo(Color32.White));
 
-        Color32 ColorOfTower() => Facade(game).RepresentationManager.GetItemRepresentation(tower)!.Transform.Object.GetBelow<SpriteRenderer>()!.Color;
+        Color32 ColorOfTower() =>
+            Facade(game).RepresentationManager.GetItemRepresentation(tower)!.Transform.Object.GetBelow<SpriteRenderer>()!.Color;
 
-        int CountMist() => SceneObject.Find(meadow.Name)!.GetAllBelow<SpriteRenderer>().Count(sprite => sprite.Sprite.StartsWith("mist", StringComparison.Ordinal));
+        int CountMist() =>
+            SceneObject.Find(meadow.Name)!.GetAllBelow<SpriteRenderer>()
+                .Count(sprite => sprite.Sprite.StartsWith("mist", StringComparison.Ordinal));
     }
 
     [Test]

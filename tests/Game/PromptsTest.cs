@@ -14,7 +14,8 @@ public sealed class PromptsTest
         var answers = new List<ViewEventAction>();
         game.Game.Mvc.View.RegisterMediator(new Listener(answers, this));
         var facade = game.Game.Mvc.Model.RequireProxy<ScenicViewProxy>();
-        game.Game.Mvc.View.SendNotification(new ScenicOpenPromptNotification(new ScenicPromptSimpleViewComponent(facade, "popup_prompt_exit_game", "griffin"), this));
+        game.Game.Mvc.View.SendNotification(
+            new ScenicOpenPromptNotification(new ScenicPromptSimpleViewComponent(facade, "popup_prompt_exit_game", "griffin"), this));
         game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") is { Active: true });
 
         game.Press(Keys.Escape);
@@ -32,7 +33,8 @@ public sealed class PromptsTest
         game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") != null);
         game.Press(Keys.Escape);
         game.Run(1);
-        Assert.That((SceneObject.Find("popup_prompt_exit_game(Clone)"), game.Ended), Is.EqualTo(((SceneObject?)null, false)), "the same key takes the question back");
+        Assert.That((SceneObject.Find("popup_prompt_exit_game(Clone)"), game.Ended), Is.EqualTo(((SceneObject?)null, false)),
+            "the same key takes the question back");
 
         game.Press(Keys.Escape);
         game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") != null);

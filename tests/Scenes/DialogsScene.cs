@@ -7,7 +7,10 @@ public sealed class DialogsScene : TestScene
 {
     protected override void Build()
     {
-        Dialogs.Text("Two islands", "The island on this computer and the one in the cloud are not the same. Type the name of the one that shall live on.", "Name of the island", "", "Keep it", "Not now", name =>
+        Dialogs.Text(
+            "Two islands",
+            "The island on this computer and the one in the cloud are not the same. Type the name of the one that shall live on.",
+            "Name of the island", "", "Keep it", "Not now", name =>
         {
             if (name != null)
                 Dialogs.ShowToast($"{name} lives on.");

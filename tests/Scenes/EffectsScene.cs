@@ -16,7 +16,10 @@ public sealed class EffectsScene : TestScene
         ground.SharedMesh = Mesh.Quad(new Rect(-20, -10, 20, 10), new Rect(0, 0, 2.5f, 2.5f));
         ground.SharedMaterial = new Material { Texture = Assets.Get<Texture>("ground-grass"), Queue = 2000 };
 
-        string[] effects = [.. Assets.Aliases<SceneObject>().Where(alias => alias.StartsWith("Particles/", StringComparison.Ordinal) && !alias.Contains("/parts/", StringComparison.Ordinal))];
+        string[] effects =
+            [.. Assets.Aliases<SceneObject>()
+                .Where(alias => alias.StartsWith("Particles/", StringComparison.Ordinal)
+                    && !alias.Contains("/parts/", StringComparison.Ordinal))];
         for (int i = 0; i < effects.Length; i++)
         {
             var effect = Blueprint.Create(effects[i]);

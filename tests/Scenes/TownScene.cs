@@ -50,7 +50,8 @@ public class TownScene : TestScene
     /// <summary>The best look of each asset up to the highest level.</summary>
     private IEnumerable<string> Looks() =>
         from alias in Assets.Aliases<SceneObject>()
-        where alias.StartsWith("Tiles/Objects/", StringComparison.Ordinal) && alias.Contains("_level", StringComparison.Ordinal) && !alias.Contains("site_", StringComparison.Ordinal)
+        where alias.StartsWith("Tiles/Objects/", StringComparison.Ordinal) && alias.Contains("_level", StringComparison.Ordinal)
+            && !alias.Contains("site_", StringComparison.Ordinal)
         let words = Path.GetFileName(alias).Split("_level")
         let level = int.Parse(words[1], CultureInfo.InvariantCulture)
         where level <= HighestLevel

@@ -56,7 +56,8 @@ internal sealed partial class BlueprintReader
             if (type == null)
                 SetPlace(target, field, value);
             else
-                SetField(element, target.Components.FirstOrDefault(type.IsInstanceOfType) ?? target.Add(type), new XAttribute(field, value));
+                SetField(element, target.Components.FirstOrDefault(type.IsInstanceOfType) ?? target.Add(type),
+                    new XAttribute(field, value));
         }
     }
 

@@ -83,7 +83,9 @@ internal sealed partial class BlueprintReader(string alias)
                 item.Name = text;
                 break;
             case "layer":
-                int layer = Layers.Number(text) is >= 0 and int number ? number : throw new FormatException($"there is no layer \"{text}\"");
+                int layer = Layers.Number(text) is >= 0 and int number
+                    ? number
+                    : throw new FormatException($"there is no layer \"{text}\"");
                 SetLayer(item, layer);
                 break;
             case "active":
@@ -190,7 +192,8 @@ internal sealed partial class BlueprintReader(string alias)
         }
         catch (Exception failure) when (failure is FormatException or AssetException)
         {
-            string name = element.AncestorsAndSelf().Select(above => above.Attribute("name")?.Value ?? above.Attribute("path")?.Value).First(found => found != null)!;
+            string name = element.AncestorsAndSelf().Select(above => above.Attribute("name")?.Value ?? above.Attribute("path")?.Value)
+                .First(found => found != null)!;
             faults.Add($"{alias}.xml:{element.Line()}: \"{name}\": {failure.Message}");
         }
     }

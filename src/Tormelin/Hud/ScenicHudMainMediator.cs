@@ -2,7 +2,9 @@ using Common.Logging;
 
 namespace Tormelin;
 
-/// <summary>Shows the windows at the edges of the screen: each is a repository that the player owns, and named after its blueprint.</summary>
+/// <summary>
+/// Shows the windows at the edges of the screen: each is a repository that the player owns, and named after its blueprint.
+/// </summary>
 public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator>
 {
     private readonly List<ScenicHudMainViewComponent> viewComponents = [];
@@ -13,7 +15,8 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
 
     public override void Load()
     {
-        RepositoryItem[] windows = [.. Facade.ItemManager.Repositories.GetSnapshot().Where(item => item.Definition.Family == Family.RespositoryHud)];
+        RepositoryItem[] windows =
+            [.. Facade.ItemManager.Repositories.GetSnapshot().Where(item => item.Definition.Family == Family.RespositoryHud)];
         viewComponentsLoading = windows.Length;
         if (windows.Length == 0)
         {

@@ -1,7 +1,7 @@
 namespace Tormelin;
 
 /// <summary>
-/// Opens the prompts of the whole game. What the player answers goes to whoever opened the prompt, as a
+/// Opens the prompts of the whole game. What the player answers goes to the caller, as a
 /// <see cref="ScenicDefaultCustomEventNotification"/>; some buttons lead to a building. Every answer closes the prompt.
 /// </summary>
 public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPromptMediator>

@@ -7,7 +7,8 @@ namespace Tormelin;
 /// Shows every tile object of the playfield by the tree of its kind, and tells the trees what happens: in the rules, on the
 /// screen, and under the player's finger.
 /// </summary>
-public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMainMediator, ScenicTileObjectMainViewComponent> tileObjectsComponentDelegate)
+public sealed partial class ScenicTileObjectMainMediator(
+    Func<ScenicTileObjectMainMediator, ScenicTileObjectMainViewComponent> tileObjectsComponentDelegate)
     : ScenicMediator<ScenicTileObjectMainMediator>
 {
     private readonly ScenicTileObjectBehaviourTreesViewComponent behaviourTrees = new();
@@ -96,7 +97,8 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
         addItems.Clear();
 
         foreach (var changed in viewStates)
-            behaviourTrees.ApplyEvent(changed.TileObjectItem, new TileObjectBehaviourTreeEvent(ViewStateChanged, changed.PreviousViewState));
+            behaviourTrees.ApplyEvent(changed.TileObjectItem,
+                new TileObjectBehaviourTreeEvent(ViewStateChanged, changed.PreviousViewState));
         viewStates.Clear();
 
         foreach (var item in removeItems)
@@ -123,7 +125,8 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
                 viewStates.Add(changed);
                 break;
             case PlayfieldTileObjectActionStateChangedNotification changed:
-                behaviourTrees.ApplyEvent(changed.TileObjectItem, new TileObjectBehaviourTreeEvent(ActionStateChanged, changed.PreviousActionState));
+                behaviourTrees.ApplyEvent(changed.TileObjectItem,
+                    new TileObjectBehaviourTreeEvent(ActionStateChanged, changed.PreviousActionState));
                 break;
             case PlayfieldFocusListChangedNotification:
                 UpdateFocus();
@@ -204,7 +207,8 @@ public sealed partial class ScenicTileObjectMainMediator(Func<ScenicTileObjectMa
     private void HandleRepresentationLoaded(TileObjectItem item, IDisplayObject displayObject)
     {
         View.SendNotification(new ScenicDisplayObjectChangedNotification { Item = item, DisplayObject = displayObject });
-        View.SendNotification(new ScenicTileObjectFireEventNotification { Item = item, BehaviourTreeEvent = new RepresentationLoadedEvent(item) });
+        View.SendNotification(
+            new ScenicTileObjectFireEventNotification { Item = item, BehaviourTreeEvent = new RepresentationLoadedEvent(item) });
         CountDown(item);
     }
 

@@ -20,7 +20,11 @@ public partial class TileObjectCompositeBaseView
             Identifier = id,
             Item = Item,
             Asset = asset,
-            I18nPlaceholders = new() { ["title"] = Facade.I18nManager.GetFormatted(i18nTitle), ["message"] = Facade.I18nManager.GetFormatted(i18nMessage) },
+            I18nPlaceholders = new()
+            {
+                ["title"] = Facade.I18nManager.GetFormatted(i18nTitle),
+                ["message"] = Facade.I18nManager.GetFormatted(i18nMessage),
+            },
         }));
 
     protected Node OpenOptionAction(ViewEventAction action) =>
@@ -36,16 +40,18 @@ public partial class TileObjectCompositeBaseView
         }
     });
 
-    protected Node NotifySelectedAction() => new TreeAction(_ => View.SendNotification(new ScenicTileObjectSelectedNotification { Item = Item }));
+    protected Node NotifySelectedAction() =>
+        new TreeAction(_ => View.SendNotification(new ScenicTileObjectSelectedNotification { Item = Item }));
 
     /// <param name="options">What the player may do to it; what has no offer to tear it down stays.</param>
-    protected Node StartEditItemAction(ViewEventAction[] options) => new TreeAction(_ => View.SendNotification(new ScenicTileObjectEditSetItemNotification
-    {
-        Item = Item,
-        Options = Item.Definition.GetOwningOffersByFamily(Family.OfferDestruct).IsEmpty
+    protected Node StartEditItemAction(ViewEventAction[] options) =>
+        new TreeAction(_ => View.SendNotification(new ScenicTileObjectEditSetItemNotification
+        {
+            Item = Item,
+            Options = Item.Definition.GetOwningOffersByFamily(Family.OfferDestruct).IsEmpty
             ? [.. options.Where(option => option != ViewEventAction.Destruct)]
             : options,
-    }));
+        }));
 
     protected Node EndEditItemAction() =>
         new TreeAction(_ => View.SendNotification(new ScenicTileObjectEditItemFinishedNotification { Item = Item }));
@@ -99,7 +105,8 @@ public partial class TileObjectCompositeBaseView
     /// <summary>Builds the next step, if the first offer that can be had is one.</summary>
     protected Node ExecuteCreatedOfferItemAction() => new TreeAction(context =>
     {
-        if (GetCreatedOffers(context)?.OfferItems.FirstOrDefault(offer => offer.State == OfferState.OK) is not { Definition.Family: Family.OfferConstruct } offer)
+        var offer = GetCreatedOffers(context)?.OfferItems.FirstOrDefault(offer => offer.State == OfferState.OK);
+        if (offer?.Definition.Family != Family.OfferConstruct)
             return;
 
         // The rules answer a place that they refuse with an exception, which would end the game.
@@ -118,12 +125,13 @@ public partial class TileObjectCompositeBaseView
     private void Fire(TileObjectItem item, IBehaviourTreeEvent evt) =>
         Controller.ExecuteCommand(new BehaviourFireEventRegisteredNotification { BehaviourActor = item, BehaviourTreeEvent = evt });
 
-    private void Place(PlayfieldItem? playfield, int x, int z, byte rotation) => Controller.ExecuteCommand(new PlayfieldTileObjectPlaceNotification
-    {
-        TileObjectItem = Item,
-        PlayfieldItem = playfield,
-        PositionTileX = x,
-        PositionTileZ = z,
-        Rotation = rotation,
-    });
+    private void Place(PlayfieldItem? playfield, int x, int z, byte rotation) =>
+        Controller.ExecuteCommand(new PlayfieldTileObjectPlaceNotification
+        {
+            TileObjectItem = Item,
+            PlayfieldItem = playfield,
+            PositionTileX = x,
+            PositionTileZ = z,
+            Rotation = rotation,
+        });
 }

@@ -14,14 +14,16 @@ public partial class TileObjectCompositeBaseView
 
     protected Node HasViewStateDecorator(TileObjectViewState viewState, Node child) => IsCurrentViewStateDecorator(viewState, child);
 
-    protected Node HasNotViewStateDecorator(TileObjectViewState[] viewStates, Node child) => Has(item => !viewStates.Contains(item.ViewState), child);
+    protected Node HasNotViewStateDecorator(TileObjectViewState[] viewStates, Node child) =>
+        Has(item => !viewStates.Contains(item.ViewState), child);
 
     protected Node IsProducingDecorator(Node child) => Has(IsProducing, child);
 
     /// <summary>It does not produce.</summary>
     protected Node IsCurrentViewStatePassiveDecorator(Node child) => Has(item => !IsProducing(item), child);
 
-    protected Node IsProducingFinishedCondition(Node child) => new Condition(_ => Item.ViewState == TileObjectViewState.WaitForHarvestFull, child);
+    protected Node IsProducingFinishedCondition(Node child) =>
+        new Condition(_ => Item.ViewState == TileObjectViewState.WaitForHarvestFull, child);
 
     protected Node IsWaitForRepairCondition(Node child) => new Condition(_ => Item.ViewState == TileObjectViewState.WaitForRepair, child);
 
@@ -46,7 +48,8 @@ public partial class TileObjectCompositeBaseView
     protected static Node IsEventOfTypeDecorator(TileObjectBehaviourTreeEventType eventType, Node child) =>
         new Decorator(context => context is TileObjectBehaviourTreeEvent treeEvent && treeEvent.Event == eventType, child);
 
-    protected static Node IsBehaviourTreeEventDecorator(Node child) => new Decorator(context => context is TileObjectBehaviourTreeEvent, child);
+    protected static Node IsBehaviourTreeEventDecorator(Node child) =>
+        new Decorator(context => context is TileObjectBehaviourTreeEvent, child);
 
     protected static Node IsRemoveEventDecorator(Node child) => new Decorator(context => context is TileObjectRemoveEvent, child);
 
@@ -64,18 +67,21 @@ public partial class TileObjectCompositeBaseView
 
     protected Node IsAssetNameDecorator(string[] assets, Node child) => Has(item => assets.Contains(item.Definition.Asset), child);
 
-    protected Node IsTileDimensionDecorator(uint width, uint depth, Node child) => IsTileDimensionRangeDecorator(width, width, depth, depth, child);
+    protected Node IsTileDimensionDecorator(uint width, uint depth, Node child) =>
+        IsTileDimensionRangeDecorator(width, width, depth, depth, child);
 
     protected Node IsTileDimensionRangeDecorator(uint minWidth, uint maxWidth, uint minDepth, uint maxDepth, Node child) => Has(
         item => item.Definition.DimensionTileWidth >= minWidth && item.Definition.DimensionTileWidth <= maxWidth
             && item.Definition.DimensionTileDepth >= minDepth && item.Definition.DimensionTileDepth <= maxDepth,
         child);
 
-    protected Node HasConstructAssetChoice(Node success, Node failure) => new Choice(_ => Item.GetConstructAsset() != null, success, failure);
+    protected Node HasConstructAssetChoice(Node success, Node failure) =>
+        new Choice(_ => Item.GetConstructAsset() != null, success, failure);
 
     protected Node IsUpgradingDecorator(Node child) => HasUpgradeFromItemsMinDecorator(1, child);
 
-    protected Node HasUpgradeFromItemsMinDecorator(int amountMin, Node child) => Has(item => item.UpgradeFromItems.Count >= amountMin, child);
+    protected Node HasUpgradeFromItemsMinDecorator(int amountMin, Node child) =>
+        Has(item => item.UpgradeFromItems.Count >= amountMin, child);
 
     protected Node HasProduceRewardDecorator(string asset, Node child) =>
         Has(_ => GetProduceRewards().Any(reward => reward.GainDefinition?.Asset == asset), child);
@@ -116,15 +122,18 @@ public partial class TileObjectCompositeBaseView
         {
             OfferItem? created = null;
             if (Item.Definition.Manager!.Offers[offerId] is { } definition)
-                Controller.ExecuteCommand(new OfferCreateSingleNotification { Definition = definition, Callback = offer => created = offer });
+                Controller.ExecuteCommand(
+                    new OfferCreateSingleNotification { Definition = definition, Callback = offer => created = offer });
             return created?.State == offerState;
         },
         success,
         failure);
 
-    protected Node IsInsideOwningPlayfieldZonesDecorator(Node child) => Has(item => item.IsPartlyInsideOwningPlayfieldZones(ActivePlayfield), child);
+    protected Node IsInsideOwningPlayfieldZonesDecorator(Node child) =>
+        Has(item => item.IsPartlyInsideOwningPlayfieldZones(ActivePlayfield), child);
 
-    private static bool IsProducing(TileObjectItem item) => item.ViewState is TileObjectViewState.WaitForHarvestHalf or TileObjectViewState.Producing;
+    private static bool IsProducing(TileObjectItem item) =>
+        item.ViewState is TileObjectViewState.WaitForHarvestHalf or TileObjectViewState.Producing;
 
     private static TileObjectViewState? GetPreviousViewState(object context) =>
         (context as TileObjectBehaviourTreeEvent)?.Content as TileObjectViewState?;

@@ -35,7 +35,9 @@ public abstract class DialogueBase : SceneScript, IScenicWindowContentLoader, IS
 
     public void Init(ScenicViewProxy facade) => this.facade = facade;
 
-    /// <summary>The base only keeps the facade; every dialogue ends its own with <see cref="LoadContent"/>, or reports both events by itself.</summary>
+    /// <summary>
+    /// The base only keeps the facade; every dialogue ends its own with <see cref="LoadContent"/>, or reports both events by itself.
+    /// </summary>
     public virtual void Load(ScenicViewProxy facade) => this.facade = facade;
 
     public virtual void Unload()

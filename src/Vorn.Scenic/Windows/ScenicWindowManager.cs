@@ -18,7 +18,8 @@ public sealed partial class ScenicWindowManager
 
     /// <param name="rootName">The blueprint of the object below which all windows hang, for a scene without one.</param>
     /// <param name="loadingSceneName">The blueprint of the loading window.</param>
-    public ScenicWindowManager(ScenicResourceManager resourceManager, ScenicInputHandler inputHandler, string rootName, string loadingSceneName)
+    public ScenicWindowManager(
+        ScenicResourceManager resourceManager, ScenicInputHandler inputHandler, string rootName, string loadingSceneName)
     {
         ArgumentNullException.ThrowIfNull(inputHandler);
         ResourceManager = resourceManager;
@@ -43,7 +44,9 @@ public sealed partial class ScenicWindowManager
 
     public ScenicResourceManager ResourceManager { get; }
 
-    /// <summary>Hangs the window last below the layer or window of that name; below the root without a name, or with an unknown one.</summary>
+    /// <summary>
+    /// Hangs the window last below the layer or window of that name; below the root without a name, or with an unknown one.
+    /// </summary>
     public void Attach(ScenicWindowElement window, string? parentName)
     {
         var parent = FindInUse(parentName);

@@ -19,11 +19,13 @@ public class DiagnosticsTest
         {"i":26,"f":"OfferConstruct","P12":51,"P14":[50]}
         """;
 
+    private const string Averages = "repair_costs_average=\"17\" repair_boost_average=\"2\"";
+
     [Test]
-    public void RepairsAreListedWithTheAverageOverAllLevels() => Assert.That(Write(Offers), Is.EqualTo("""
+    public void RepairsAreListedWithTheAverageOverAllLevels() => Assert.That(Write(Offers), Is.EqualTo($"""
         <?xml version="1.0"?>
         <TileObjects>
-        <TileObject name="farm &amp; mill" limit="2" repair_costs="10" repair_boost="1" min_level="4" repair_costs_average="17" repair_boost_average="2" />
+        <TileObject name="farm &amp; mill" limit="2" repair_costs="10" repair_boost="1" min_level="4" {Averages} />
         </TileObjects>
 
         """));

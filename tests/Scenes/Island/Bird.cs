@@ -44,7 +44,9 @@ internal sealed class Bird : SceneScript
         if (way >= 1)
             Sit();
         else
-            Transform.Position = (Vector3.Lerp(from, to, Curve.Smooth.At(way)) + new Vector3(0, way * (1 - way) * flight * HeightPerSecond, 0)) with { Z = AirDepth };
+            Transform.Position = (Vector3.Lerp(from, to, Curve.Smooth.At(way))
+                + new Vector3(0, way * (1 - way) * flight * HeightPerSecond, 0)) with
+            { Z = AirDepth };
     }
 
     private void TakeOff()

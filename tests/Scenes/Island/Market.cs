@@ -83,7 +83,8 @@ internal sealed class Market : SceneScript
 
         bool isLocked = offer.Currency == "star";
         var buy = cell.FindBelow("buy", inactive: true)!;
-        buy.GetBelow<UiLabel>()!.Text = string.Create(CultureInfo.InvariantCulture, $"{{{offer.Currency}}} {(isLocked ? "Level " : "")}{offer.Price:N0}");
+        buy.GetBelow<UiLabel>()!.Text =
+            string.Create(CultureInfo.InvariantCulture, $"{{{offer.Currency}}} {(isLocked ? "Level " : "")}{offer.Price:N0}");
         if (offer.Currency == "gem")
             buy.Get<UiSprite>()!.SpriteName = "button-blue";
         var button = buy.Get<UiButton>()!;

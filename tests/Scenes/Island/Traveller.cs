@@ -29,7 +29,11 @@ internal sealed class Traveller : SceneScript
         Drag();
         Zoom();
         var place = Transform.LocalPosition;
-        Transform.LocalPosition = place with { X = Math.Clamp(place.X, Reach.Left, Reach.Right), Y = Math.Clamp(place.Y, Reach.Bottom, Reach.Top) };
+        Transform.LocalPosition = place with
+        {
+            X = Math.Clamp(place.X, Reach.Left, Reach.Right),
+            Y = Math.Clamp(place.Y, Reach.Bottom, Reach.Top),
+        };
     }
 
     private void Drag()

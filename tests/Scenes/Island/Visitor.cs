@@ -27,7 +27,8 @@ internal sealed class Visitor : SceneScript
     {
         if (Input.MouseDown)
             (pressing, pressed) = (UiEvents.Hovered == null, Input.Pointer);
-        if (Input.MouseUp && pressing && Vector2.Distance(pressed, Input.Pointer) < TapDistance * UiRoot.PixelsPerUnit && UnderPointer() is { } building)
+        if (Input.MouseUp && pressing && Vector2.Distance(pressed, Input.Pointer) < TapDistance * UiRoot.PixelsPerUnit
+            && UnderPointer() is { } building)
             Tap(building);
         pressing &= Input.MouseHeld;
         if (pointer == Input.Pointer)

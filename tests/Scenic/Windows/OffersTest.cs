@@ -24,7 +24,8 @@ public sealed class OffersTest : WindowFixture
               <object name="line">
                 <DialogueChargeInvoiceContainer InvoiceStates="NO_EXCHANGE, EXCHANGE, OK" InvoiceStateItems="@lacking, @exchange, @enough"/>
                 <object name="lacking"/><object name="exchange"><ButtonCustomEvent/></object><object name="enough"/>
-                <object name="text"><UiLabel Alpha="0" Width="1" Height="1"/><WidgetLabel I18nTag="{amount}/{amount_max} for {amount_special}"/></object>
+                <object name="text"><UiLabel Alpha="0" Width="1" Height="1"/>
+                  <WidgetLabel I18nTag="{amount}/{amount_max} for {amount_special}"/></object>
               </object></object>
             """);
         Open("price");
@@ -37,7 +38,8 @@ public sealed class OffersTest : WindowFixture
 
         Assert.That(line.Object.Children.Where(child => child.ActiveSelf).Select(child => child.Name), Is.EqualTo([shown, "text"]));
         Assert.That(line.Object.GetBelow<UiLabel>()!.Text, Is.EqualTo(text));
-        Assert.That(line.Object.GetBelow<ButtonCustomEvent>(inactive: true)!.ObjectParameter, shown == "exchange" ? Is.SameAs(exchange) : Is.Null);
+        Assert.That(line.Object.GetBelow<ButtonCustomEvent>(inactive: true)!.ObjectParameter,
+            shown == "exchange" ? Is.SameAs(exchange) : Is.Null);
     }
 
     [TestCase(30, 50, 61u)]
@@ -48,7 +50,8 @@ public sealed class OffersTest : WindowFixture
         {
             var (prompt, window) = OpenLacking(Invoice(70, 10, coins + 10), Invoice(71, 5, 5 + gems), Invoice(71, 9, 9));
             var rows = window.GetBelow<UIRepositionGrid>()!.Object.Children;
-            Assert.That(rows.Select(row => $"{row.Name} {row.Get<DialogueBase>()!.I18nPlaceholders["amount"]}"), Is.EqualTo([$"001 {coins}", $"002 {gems}"]));
+            Assert.That(rows.Select(row => $"{row.Name} {row.Get<DialogueBase>()!.I18nPlaceholders["amount"]}"),
+                Is.EqualTo([$"001 {coins}", $"002 {gems}"]));
             Assert.That(window.GetBelow<ButtonCustomEvent>()!.ObjectParameter, Is.SameAs(Facade.DefinitionManager.Categories[category]));
             prompt.Dispose();
         }
@@ -72,7 +75,8 @@ public sealed class OffersTest : WindowFixture
         return (prompt, FindWindow("lacking")!);
     }
 
-    private ChargeInvoice Invoice(uint charge, long stock, long fee) => new(Facade.DefinitionManager.Charges[charge]!, stock) { TotalFeeAmount = fee };
+    private ChargeInvoice Invoice(uint charge, long stock, long fee) =>
+        new(Facade.DefinitionManager.Charges[charge]!, stock) { TotalFeeAmount = fee };
 
     private OfferItem Offer(uint definition, params ChargeInvoice[] invoices)
     {

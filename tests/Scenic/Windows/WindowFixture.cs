@@ -11,7 +11,8 @@ public abstract class WindowFixture : ContentFixture
           <UiPanel/>
           <WidgetWindow TargetParent="popup" IsBlockingInput="true"/>
           <DialogueSimple/>
-          <object name="ok"><UiTexture Width="40" Height="20"/><UiButton/><ButtonCustomEvent OnClickEvent="Apply" StringParameter="yes"/></object>
+          <object name="ok"><UiTexture Width="40" Height="20"/><UiButton/>
+            <ButtonCustomEvent OnClickEvent="Apply" StringParameter="yes"/></object>
         </object>
         """;
 

@@ -8,7 +8,8 @@ public sealed class UiPopIn : SceneScript
     public float From = 0.9f, Seconds = 0.28f;
 
     // Fast at first, a little beyond the goal, and back.
-    internal static readonly Curve Swing = new(new Curve.Key(0, 0, 0, 3), new Curve.Key(0.6f, 1.12f, 0.4f, 0.4f), new Curve.Key(1, 1, 0, 0));
+    internal static readonly Curve Swing =
+        new(new Curve.Key(0, 0, 0, 3), new Curve.Key(0.6f, 1.12f, 0.4f, 0.4f), new Curve.Key(1, 1, 0, 0));
 
     private double shown;
 

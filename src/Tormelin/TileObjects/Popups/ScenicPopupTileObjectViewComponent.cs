@@ -1,7 +1,8 @@
 namespace Tormelin;
 
 /// <summary>Drives the window of a tile object: what it is, what it gives, and how long it still takes.</summary>
-internal sealed class ScenicPopupTileObjectViewComponent(ScenicViewProxy facade, string asset, TileObjectItem item, I18nPlaceholders? i18nPlaceholders)
+internal sealed class ScenicPopupTileObjectViewComponent(
+    ScenicViewProxy facade, string asset, TileObjectItem item, I18nPlaceholders? i18nPlaceholders)
     : ScenicPromptViewComponentBase(facade, asset, i18nPlaceholders)
 {
     public TileObjectItem Item => item;

@@ -9,7 +9,8 @@ public sealed class TileObjectProgressBar : SceneScript
 
     protected override void OnUpdate()
     {
-        if (window is { HasFacade: true, RootItem: TileObjectItem item } && item.GetProgress(window.Facade.ItemManager.CurrentTick) is { } progress)
+        if (window is { HasFacade: true, RootItem: TileObjectItem item }
+            && item.GetProgress(window.Facade.ItemManager.CurrentTick) is { } progress)
             Object.Get<UiProgressBar>()!.Value = progress;
     }
 }

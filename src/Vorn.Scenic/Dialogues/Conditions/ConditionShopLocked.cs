@@ -11,7 +11,8 @@ public sealed class ConditionShopLocked : ConditionPlaceholder
         if (Object.GetAbove<IOfferContent>(inactive: true)?.OfferItem is { } offer && NeedsLicence(offer.Definition))
         {
             var definitions = ParentContent!.Facade.DefinitionManager;
-            ParentContent.I18nPlaceholders["requirement_tileobject"] = definitions.TileObjects[KnownIds.MerchantHouse]?.LocalizationTag.ToI18nPlaceholder();
+            ParentContent.I18nPlaceholders["requirement_tileobject"] =
+                definitions.TileObjects[KnownIds.MerchantHouse]?.LocalizationTag.ToI18nPlaceholder();
         }
 
         return base.Test();

@@ -40,5 +40,6 @@ public sealed class DialoguePromptChargeDeficiencies : DialoguePromptBase, IScen
     }
 
     private CategoryDefinition? FindCategory(ChargeInvoice invoice) =>
-        Facade.DefinitionManager.Offers.GetFirstByOffered(invoice.FeeDefinition, offer => offer.Family == Family.OfferShop)?.OfferCategoryDefinitions.FirstOrDefault();
+        Facade.DefinitionManager.Offers.GetFirstByOffered(invoice.FeeDefinition, offer => offer.Family == Family.OfferShop)
+            ?.OfferCategoryDefinitions.FirstOrDefault();
 }

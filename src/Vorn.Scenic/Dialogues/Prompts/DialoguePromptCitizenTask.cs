@@ -29,7 +29,8 @@ public sealed class DialoguePromptCitizenTask : DialoguePromptBase, IScenicPromp
             return;
 
         I18nPlaceholders["description"] = $"{definition.LocalizationTag}_description".ToI18nPlaceholder();
-        AddRows(ItemsGrid, ItemBlueprint, offer.Invoices.Where(invoice => invoice.IsPublic).Select(invoice => (invoice.TotalFeeAmount, invoice.FeeDefinition)));
+        AddRows(ItemsGrid, ItemBlueprint,
+            offer.Invoices.Where(invoice => invoice.IsPublic).Select(invoice => (invoice.TotalFeeAmount, invoice.FeeDefinition)));
         var rewards = definition.OfferExecutedRewards.GetPublic(Facade.ItemManager).Where(reward => reward.GainDefinition != null).ToList();
         AddRows(RewardItemsGrid, RewardItemBlueprint, rewards.Select(reward => (reward.GainAmount, reward.GainDefinition!)));
         if (RewardItemsRootGrid != null)

@@ -28,7 +28,8 @@ public sealed class ProgressPromptHandler
     public bool IsBusy => openDialogs > 0;
 
     /// <summary>If another dialog is open, this one waits for its end: trees count on an answer.</summary>
-    public void DisplayPrompt(ProgressPrompt prompt, Action<IBehaviourTreeEvent?> callback, ProgressMeta? currentMeta, ProgressMeta? otherMeta)
+    public void DisplayPrompt(
+        ProgressPrompt prompt, Action<IBehaviourTreeEvent?> callback, ProgressMeta? currentMeta, ProgressMeta? otherMeta)
     {
         var values = GetPlaceholders(otherMeta);
         values["cid_local"] = currentMeta?.PublicOwner;

@@ -25,8 +25,8 @@ public sealed class ProgressModule : ModuleBase
         });
         Answer<ProgressFetchNotification>("Progress load failed: ", request =>
             progressManager.FetchContentsAsync(() => request.Callback(progressManager.HasFetched)));
-        Answer<ProgressFetchCompareNotification>("Progress load failed: ", request =>
-            progressManager.FetchCompareContentAsync((changed, meta, _) => request.Callback(changed, meta), request.Source, request.Failed));
+        Answer<ProgressFetchCompareNotification>("Progress load failed: ", request => progressManager.FetchCompareContentAsync(
+            (changed, meta, _) => request.Callback(changed, meta), request.Source, request.Failed));
         AddCommand<ProgressAdoptNotification>("Progress load failed: ", Load);
         Answer<ProgressBackupLocalNotification>("Progress backup failed: ", _ => Try(() => progressManager.Backup(ProgressSource.Local)));
         Answer<ProgressBackupSupportNotification>("Progress backup failed: ",

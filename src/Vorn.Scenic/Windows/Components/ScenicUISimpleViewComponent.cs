@@ -1,7 +1,8 @@
 namespace Vorn.Scenic;
 
 /// <summary>Drives any window that needs no more than some values, data and pictures.</summary>
-public class ScenicUISimpleViewComponent(ScenicViewProxy facade, string asset, ScenicUISimpleViewComponent.Settings settings = default, object? context = null)
+public class ScenicUISimpleViewComponent(
+    ScenicViewProxy facade, string asset, ScenicUISimpleViewComponent.Settings settings = default, object? context = null)
     : ScenicPromptSimpleViewComponent(facade, asset, "", settings.I18NPlaceholders, settings.Callback, context)
 {
     private readonly List<ViewCustomDataSet> pendingCustomData = [];
@@ -31,7 +32,8 @@ public class ScenicUISimpleViewComponent(ScenicViewProxy facade, string asset, S
     private static void ShowOnButton(ScenicWindowElement element, string sprite)
     {
         var button = element.Container!.Object.GetBelow<UiButton>(inactive: true);
-        var icon = button?.Object.GetAllBelow<UiSprite>(inactive: true).Find(found => found.SpriteName.StartsWith("icon_", StringComparison.Ordinal));
+        var icon = button?.Object.GetAllBelow<UiSprite>(inactive: true)
+            .Find(found => found.SpriteName.StartsWith("icon_", StringComparison.Ordinal));
         icon?.SpriteName = sprite;
     }
 

@@ -79,7 +79,8 @@ public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, I18nPlac
         return OnEvent != null;
     }
 
-    public void AppendI18nPlaceholders(I18nPlaceholders placeholders) => I18nPlaceholders = I18nPlaceholders?.AddRange(placeholders) ?? placeholders;
+    public void AppendI18nPlaceholders(I18nPlaceholders placeholders) =>
+        I18nPlaceholders = I18nPlaceholders?.AddRange(placeholders) ?? placeholders;
 
     public void SetI18nPlaceholders(I18nPlaceholders placeholders) => I18nPlaceholders = placeholders;
 

@@ -4,13 +4,15 @@ namespace Vorn.Scenic;
 /// Explains something that is paid with, and where it comes from: the window gets "resource" and, as the case may be, the
 /// "category" where it is sold or the "offers" of what produces it.
 /// </summary>
-public sealed class ScenicPromptCurrencyInfoViewComponent(ScenicViewProxy facade, IController controller, string asset, string iconAsset, RootDefinition definition)
+public sealed class ScenicPromptCurrencyInfoViewComponent(
+    ScenicViewProxy facade, IController controller, string asset, string iconAsset, RootDefinition definition)
     : ScenicPromptSimpleViewComponent(facade, asset, iconAsset)
 {
     protected override void OnLoadComplete()
     {
         var data = new Dictionary<string, object> { ["resource"] = definition };
-        if (definition is ResourceDefinition resource && resource.ResourceCategoryDefinitions.Any(category => category.Id == KnownIds.SoldByCategory))
+        if (definition is ResourceDefinition resource
+            && resource.ResourceCategoryDefinitions.Any(category => category.Id == KnownIds.SoldByCategory))
         {
             if (resource.ResourceCategoryDefinitions.FirstOrDefault(category => category.Asset.Length > 0) is { } category)
                 data["category"] = category;
