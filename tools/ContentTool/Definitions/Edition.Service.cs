@@ -28,6 +28,7 @@ internal sealed partial class Edition
             foreach (var day in weekdays)
                 json.WriteNumberValue((int)day);
             json.WriteEndArray();
+            json.WriteBoolean("news", GivesNews(node.Need("gives")));
             WriteGift(json, node);
 
             void WriteDay(string name, (int Month, int Day) day)
@@ -68,6 +69,12 @@ internal sealed partial class Edition
         }
         return stream.ToArray();
     }
+
+    /// <summary>News are not saved, so the service sends them at every start; anything beside them would be booked as often.</summary>
+    private bool GivesNews(Node gives) =>
+        Words.Amounts(gives).Select(gift => Get(gift.Thing, gives).Group == Group.FloatingCampaign).Distinct().ToList() is [bool areNews]
+            ? areNews
+            : throw gives.Fault("mixes news with things that are saved; give them days of their own");
 
     private void WriteGift(Utf8JsonWriter json, Node node)
     {
