@@ -18,7 +18,7 @@ internal static class PlayfieldBench
     public static void Run()
     {
         string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
-        using (var context = new ScenicApplicationContext(folder, "Benchmark", new VersionInfo("0.1", 190, "", "")))
+        using (var context = new ScenicApplicationContext(folder, "Benchmark", GameVersion.Current))
         {
             GameComponents.Register();
             using var backend = new HeadlessBackend(1920, 1080);

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
 using Tormelin;
-using Vorn.Model;
 using Vorn.Scenic;
 
 namespace Bench;
@@ -42,7 +41,7 @@ internal static class StartBench
     public static void ShowFirstFrame()
     {
         string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
-        using (var context = new ScenicApplicationContext(folder, "Benchmark", new VersionInfo("0.1", 190, "", "")))
+        using (var context = new ScenicApplicationContext(folder, "Benchmark", GameVersion.Current))
         {
             GameComponents.Register();
             var pictures = Task.Run(UiSkin.Prepare);

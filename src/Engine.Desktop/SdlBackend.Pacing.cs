@@ -5,9 +5,9 @@ namespace Engine.Desktop;
 public sealed unsafe partial class SdlBackend
 {
     // Nobody looks at a minimised window, but its game goes on.
-    private const int HiddenFrameRate = 10, UsualFrameRate = 60;
+    private const int HiddenFrameRate = 10, BehindFrameRate = 20, UsualFrameRate = 60;
 
-    private bool paced;
+    private bool paced, isBehind;
     private int swapInterval = -1;
     private ulong lastFrame;
 
@@ -34,6 +34,9 @@ public sealed unsafe partial class SdlBackend
             return (0, double.PositiveInfinity);
         if (Suspended)
             return (0, HiddenFrameRate);
+        // The wheel and the pointer reach a window without the focus too.
+        if (isBehind && SDL_GetMouseFocus() != window)
+            return (0, BehindFrameRate);
         int screen = RefreshRate(), wanted = Time.TargetFrameRate;
         if (wanted > screen)
             return (0, wanted);

@@ -15,7 +15,7 @@ internal sealed class TestGame
     /// <summary>A Thursday, at midnight UTC.</summary>
     public static readonly long Start = new DateTime(2026, 1, 1).Ticks;
 
-    private static readonly ErrorLog errorLog = new();
+    private static readonly ErrorCollector errorLog = new();
 
     private readonly RecordingView view = new();
 
@@ -23,7 +23,7 @@ internal sealed class TestGame
 
     public TestGame(params (uint Group, string Json)[] content)
     {
-        errorLog.Entries.Clear();
+        errorLog.Take();
         RandomHelper.Randomizer = Random;
         var definitions = new DefinitionManager();
         JsonMapper.LoadList(definitions, content.ToDictionary(file => $"{file.Group}", file => file.Json));
@@ -108,8 +108,7 @@ internal sealed class TestGame
 
     private void CheckErrors()
     {
-        string[] errors = [.. errorLog.Entries];
-        errorLog.Entries.Clear();
+        string[] errors = errorLog.Take();
         if (ExpectedErrors is null)
             Assert.That(errors, Is.Empty);
         else
@@ -127,16 +126,5 @@ internal sealed class TestGame
     {
         public override void Execute(IControllerNotification notification) =>
             scores.Add(((ProgressPushScoreNotification)notification).Weight);
-    }
-
-    private sealed class ErrorLog : IAppender
-    {
-        public List<string> Entries { get; } = [];
-
-        public string Name => "Errors of the rules";
-
-        public void Append(LogEntry logEntry) => Entries.Add(logEntry.ToString());
-
-        public bool HasLevel(Level level) => level >= Level.Error;
     }
 }

@@ -15,7 +15,7 @@ public sealed class AssetRequest : IDisposable
     {
         Name = name;
         files = Engine.Assets.FilesOf(name);
-        reading = [.. files.Select(file => Engine.Assets.IsLoaded(file) ? null : Task.Run(() => file.Kind.Read(file.Path)))];
+        reading = [.. files.Select(file => Engine.Assets.IsLoaded(file) ? null : Engine.Assets.ReadAside(() => file.Kind.Read(file.Path)))];
         if (files.Count == 0)
             Error = $"\"{name}\": the content has no such asset.";
     }

@@ -18,6 +18,7 @@ public static class Assets
 
     private static Dictionary<string, List<AssetFile>>? index;
     private static string? root;
+    private static int readers;
 
     /// <summary>The content's folder. Setting it forgets everything loaded before.</summary>
     public static string Root
@@ -32,6 +33,9 @@ public static class Assets
 
     /// <summary>Whether a missing asset is a failure even where a placeholder could stand in: so the content is checked.</summary>
     public static bool Strict { get; set; }
+
+    /// <summary>Another thread is reading a file of the content.</summary>
+    public static bool IsReading => Volatile.Read(ref readers) > 0;
 
     public static void Add(AssetKind kind)
     {
@@ -105,6 +109,15 @@ public static class Assets
         Loaded.Clear();
         Reported.Clear();
         UiSkin.Forget();
+    }
+
+    /// <summary>Reads on another thread.</summary>
+    internal static Task<T> ReadAside<T>(Func<T> read)
+    {
+        Interlocked.Increment(ref readers);
+        var task = Task.Run(read);
+        task.ContinueWith(static _ => Interlocked.Decrement(ref readers), TaskScheduler.Default);
+        return task;
     }
 
     internal static IReadOnlyList<AssetFile> FilesOf(string name) => Index.GetValueOrDefault(KeyOf(name)) ?? [];

@@ -25,6 +25,9 @@ public sealed partial class AudioPlayer : SceneScript
     /// <summary>A group begins to sound.</summary>
     public event Action<string>? Played;
 
+    /// <summary>Whether there is a file to play for this name.</summary>
+    public bool Has(string group) => FilesOf(Groups.Find(known => known.Name == group) ?? new AudioGroup { Name = group }).Any();
+
     /// <summary>The same group sounds only once in a frame, however many ask for it.</summary>
     public void Play(string group)
     {

@@ -57,7 +57,7 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     public Picture ReadPicture() => read();
 
     /// <summary>Begins to read the pixels on another thread, so that the first frame that shows them need not wait.</summary>
-    public void Prepare() => reading ??= Task.Run(() => read().Mipmaps());
+    public void Prepare() => reading ??= Assets.ReadAside(() => read().Mipmaps());
 
     /// <summary>Whether the pixels have been read since <see cref="Prepare"/>.</summary>
     public bool Ready => reading is { IsCompleted: true };

@@ -4,8 +4,10 @@ namespace Tormelin;
 /// The layers into which windows open, from back to front, and the places between them where the playfield hears the player:
 /// what a window in front keeps for itself does not reach those behind it.
 /// </summary>
-internal sealed class WindowLayers
+public sealed class WindowLayers
 {
+    private static readonly string[] popups = ["popup_lower", "popup", "popup_upper", "popup_levelup", "special", "system"];
+
     private readonly ScenicWindowManager manager;
 
     public WindowLayers(ScenicWindowManager manager)
@@ -30,10 +32,14 @@ internal sealed class WindowLayers
         AddLayer("edit_anchor");
         Edit = CreateEditLayer("edit");
 
-        foreach (string name in (string[])["popup_lower", "popup", "popup_upper", "popup_levelup", "special", "system"])
+        foreach (string name in popups)
             AddLayer(name);
         AddSlot("special", CameraFocus);
     }
+
+    /// <summary>What a window's blueprint may name as its <see cref="WidgetWindow.TargetParent"/>.</summary>
+    public static IReadOnlyList<string> Names { get; } =
+        ["default", "hud", "edit_offer_anchor", "edit_offer", "edit_select_anchor", "edit_select", "edit_anchor", "edit", .. popups];
 
     public List<ScenicWindowElement> CameraMovement { get; } = [];
 

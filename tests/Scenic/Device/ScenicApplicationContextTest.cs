@@ -52,5 +52,5 @@ public sealed class ScenicApplicationContextTest
         Assert.That(usual, Is.EqualTo(Path.Combine(folder, "not made yet", "Tormelin")));
     }
 
-    private ScenicApplicationContext Open(string name) => new(Path.Combine(folder, name), "Tormelin", new VersionInfo("0.1", 190, "", ""));
+    private ScenicApplicationContext Open(string name) => new(Path.Combine(folder, name), "Tormelin", new VersionInfo("1.0", 1, "", ""));
 }

@@ -102,6 +102,19 @@ internal sealed partial class Edition
                select At(words[0], $"{left + cell.index} {top - row.index}{(words.Length > 1 ? $" {words[1]}" : "")}", row.node);
     }
 
+    /// <summary>A change to a released block would be lost without a word, so it is a fault.</summary>
+    private byte[] Transaction(long id, List<StartItem> items)
+    {
+        byte[] written = WriteTransaction(items);
+        if (!released.TryGetValue(id, out byte[]? frozen))
+            return written;
+
+        var block = starts.First(node => node.Name == $"{id}");
+        if (!block.Children.Any(line => line.Kind == "everything") && !written.SequenceEqual(frozen))
+            faults.Add(block.Fault("is in players' saves and can't be changed; add to the last start block").Message);
+        return frozen;
+    }
+
     private byte[] WriteTransaction(List<StartItem> items)
     {
         using var stream = new MemoryStream();

@@ -50,7 +50,7 @@ internal sealed partial class Edition
         foreach (var group in all.GroupBy(definition => definition.Group))
             yield return ($"Model/Data/{(int)group.Key}", Write(group));
         foreach (var (id, entries) in transactions)
-            yield return ($"Model/Transaction/{id}", released.GetValueOrDefault(id) ?? WriteTransaction(entries));
+            yield return ($"Model/Transaction/{id}", Transaction(id, entries));
         foreach (string locale in Texts.Locales)
             yield return ($"Model/I18n/{locale}", texts.Catalogue(locale));
         foreach (var (name, content) in Descriptions().Concat(ServiceFiles()))

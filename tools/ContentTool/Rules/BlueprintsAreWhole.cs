@@ -8,15 +8,18 @@ namespace ContentTool;
 /// <summary>Every blueprint can be read, and its widgets and sprites find their pictures, fonts and styles.</summary>
 internal sealed partial class BlueprintsAreWhole : IContentRule
 {
-    public IEnumerable<string> Faults(string folder)
+    public IEnumerable<string> Faults(string folder) => Search(folder, Missing);
+
+    /// <summary>One line for each thing that a component of a blueprint names in vain.</summary>
+    public static List<string> Search(string folder, Func<Component, IEnumerable<(string What, string Name)>> lacks)
     {
         Assets.Root = folder;
         Assets.Strict = true;
         GameComponents.Register();
-        return Assets.Aliases<SceneObject>().SelectMany(FaultsOf).Distinct().ToList();
+        return Assets.Aliases<SceneObject>().SelectMany(alias => FaultsOf(alias, lacks)).Distinct().ToList();
     }
 
-    private static IEnumerable<string> FaultsOf(string alias)
+    private static IEnumerable<string> FaultsOf(string alias, Func<Component, IEnumerable<(string What, string Name)>> lacks)
     {
         SceneObject root;
         try
@@ -28,7 +31,7 @@ internal sealed partial class BlueprintsAreWhole : IContentRule
             return [failure.Message];
         }
         string[] lines = File.ReadAllLines(Path.Combine(Assets.Root, "blueprints", $"{alias}.xml"));
-        return root.GetAllBelow<Component>(inactive: true).SelectMany(Missing, (part, missing) => $"{alias}.xml{LineOf(missing.Name, lines)}: \"{part.Object.Name}\": there is no {missing.What} \"{missing.Name}\"");
+        return root.GetAllBelow<Component>(inactive: true).SelectMany(lacks, (part, missing) => $"{alias}.xml{LineOf(missing.Name, lines)}: \"{part.Object.Name}\": there is no {missing.What} \"{missing.Name}\"");
     }
 
     /// <summary>None where it stands in a part that is used here.</summary>

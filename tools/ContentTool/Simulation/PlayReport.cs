@@ -28,10 +28,11 @@ internal sealed class PlayReport(SimulatedGame game)
     public static TimeSpan GetLength(int days, TimeSpan visit) =>
         TimeSpan.FromHours(1) + (days * (pauses.Aggregate((sum, pause) => sum + pause) + (pauses.Length * visit)));
 
-    public void Run(int days, TimeSpan visit)
+    /// <param name="level">Ends the run early, with the minute or the visit that reaches it.</param>
+    public void Run(int days, TimeSpan visit, int level = int.MaxValue)
     {
         table.Add("| day | level | XP | coins | buildings | hands | lands | quests | satisfaction | orders |\n|-|-|-|-|-|-|-|-|-|-|");
-        for (int minute = 0; minute < 60; minute++)
+        for (int minute = 0; minute < 60 && game.Stock("level") < level; minute++)
         {
             Play(TimeSpan.FromMinutes(1), minute < 55 ? TimeSpan.FromMinutes(10) : pauses[0], 0);
             if (player.TakeDeeds() == 0)
@@ -39,9 +40,9 @@ internal sealed class PlayReport(SimulatedGame game)
             if (minute % 10 == 9)
                 NoteDay($"{minute + 1} min");
         }
-        for (int day = 1; day <= days; day++)
+        for (int day = 1; day <= days && game.Stock("level") < level; day++)
         {
-            foreach (var pause in pauses)
+            foreach (var pause in pauses.TakeWhile(_ => game.Stock("level") < level))
             {
                 game.Wait(pause);
                 Play(visit, pause, day);

@@ -15,7 +15,7 @@ internal sealed partial class SimulatedGame : IDisposable
     private readonly FrameWorkerPool rules = new(int.MaxValue);
     private readonly MvcHandler mvc = new(view: new SilentView());
     private readonly Dictionary<string, RootDefinition> byName;
-    private static readonly ErrorLog errors = new();
+    private static readonly ErrorCollector errors = new();
     private long now;
 
     static SimulatedGame() => Log.RegisterAppenders(errors);
@@ -25,7 +25,7 @@ internal sealed partial class SimulatedGame : IDisposable
     {
         now = (start ?? new DateTime(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc)).Ticks;
         RandomHelper.Randomizer = new Random(seed);
-        errors.Entries.Clear();
+        errors.Take();
         byName = content.Definitions.Roots.Entries.ToDictionary(definition => definition.Name);
         var transactions = new TransactionManager();
         transactions.Append(StartGroup, content.StartTexts);
@@ -49,6 +49,8 @@ internal sealed partial class SimulatedGame : IDisposable
     }
 
     public ItemManager World { get; }
+
+    public DateTime Now => new(now, DateTimeKind.Utc);
 
     public PlayfieldItem Land => World.Playfields.First!;
 
@@ -103,16 +105,5 @@ internal sealed partial class SimulatedGame : IDisposable
         public override void SendNotification(IViewNotification notification)
         {
         }
-    }
-
-    private sealed class ErrorLog : IAppender
-    {
-        public List<string> Entries { get; } = [];
-
-        public string Name => "Errors of the simulated game";
-
-        public void Append(LogEntry logEntry) => Entries.Add(logEntry.ToString());
-
-        public bool HasLevel(Level level) => level >= Level.Error;
     }
 }

@@ -12,6 +12,7 @@ public sealed partial class UiLabel
     private int measured = -1;
     private float size;
     private Vector2 printed;
+    private bool overflows;
 
     private protected override void Build(UiMesh target)
     {
@@ -35,6 +36,9 @@ public sealed partial class UiLabel
         DrawLetters(target, face, color, 0, Vector2.Zero, colored: true);
     }
 
+    /// <summary>Where lines stand: -1 at the left, 0 in the middle, 1 at the right.</summary>
+    private float Side => Align switch { TextAlign.Left => -1, TextAlign.Center => 0, TextAlign.Right => 1, _ => Pivot.Direction().X };
+
     private float Room => GivenSize.X > 0 && MaxLines != 1 ? GivenSize.X / size + 0.001f : float.PositiveInfinity;
 
     private void Measure()
@@ -54,6 +58,7 @@ public sealed partial class UiLabel
                 : size * 0.96f;
             Layout.Wrap(Room);
         }
+        overflows = !Fits(room);
         printed = new Vector2(Layout.Width, Layout.Lines.Length * LineHeight) * size;
     }
 
@@ -106,7 +111,7 @@ public sealed partial class UiLabel
     {
         var box = Box;
         var direction = Pivot.Direction();
-        float side = Align switch { TextAlign.Left => -1, TextAlign.Center => 0, TextAlign.Right => 1, _ => direction.X };
+        float side = Side;
         float height = Layout.Lines.Length * LineHeight * size;
         float top = box.Center.Y + height / 2 + direction.Y * (box.Height - height) / 2;
         return new Vector2(

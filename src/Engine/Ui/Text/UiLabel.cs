@@ -51,6 +51,30 @@ public sealed partial class UiLabel : UiWidget
         }
     }
 
+    /// <summary>Where the letters stand, around the label's position.</summary>
+    public Rect PrintedBox
+    {
+        get
+        {
+            var (box, half) = (Box, PrintedSize / 2);
+            var middle = box.Center + new Vector2(Side, Pivot.Direction().Y) * (new Vector2(box.Width, box.Height) / 2 - half);
+            return new Rect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y);
+        }
+    }
+
+    /// <summary>The share of its font size that is left after shrinking.</summary>
+    public float Shrinkage => PrintedFontSize / WantedSize;
+
+    /// <summary>Even at its smallest the text does not fit its room.</summary>
+    public bool IsCut
+    {
+        get
+        {
+            Measure();
+            return overflows;
+        }
+    }
+
     /// <summary>The font size after shrinking.</summary>
     internal float PrintedFontSize
     {

@@ -5,13 +5,20 @@ namespace Tormelin.Tests;
 /// <remarks>Here: what players do with buildings.</remarks>
 internal sealed partial class HeadlessGame
 {
-    private ScenicViewProxy Facade => Game.Mvc.Model.RequireProxy<ScenicViewProxy>();
+    /// <summary>The first one on any level that is called so: "castle01".</summary>
+    public TileObjectItem Building(string name) =>
+        World.TileObjects.GetSnapshot().FirstOrDefault(item => item.Definition.Name == name || item.Definition.Name.Split('/')[0] == name)
+            ?? throw new InvalidOperationException($"No \"{name}\" stands on the island.");
+
+    /// <inheritdoc cref="Build(uint)"/>
+    public TileObjectItem Build(string name) => Build(Definition<TileObjectDefinition>(name).Id);
 
     /// <summary>Buys a building in the shop and places it where there is room.</summary>
     public TileObjectItem Build(uint definitionId)
     {
         var definition = World.Definitions.TileObjects[definitionId]!;
         var (x, z) = FindRoom(definition);
+        var before = World.TileObjects.GetSnapshot().ToHashSet();
         Execute(new OfferCreateSingleNotification
         {
             Definition = definition.GetBasicShopOffers()[0],
@@ -23,8 +30,11 @@ internal sealed partial class HeadlessGame
                 PositionTileZ = z,
             }),
         });
-        RunUntil(() => World.TileObjects.GetEntryByDefinition(definitionId) != null);
-        return World.TileObjects.GetEntryByDefinition(definitionId)!;
+        RunUntil(() => Built() != null, seconds: 1, $"a new {definition.Name}: can the player have it and pay for it?");
+        return Built()!;
+
+        TileObjectItem? Built() =>
+            World.TileObjects.GetSnapshot().FirstOrDefault(item => item.Definition == definition && !before.Contains(item));
     }
 
     /// <summary>Puts what an offer gives in a building's place.</summary>
@@ -53,15 +63,8 @@ internal sealed partial class HeadlessGame
     /// <summary>Clicks on what is seen of a building, and waits for the frame in which it answers.</summary>
     public void Tap(TileObjectItem building)
     {
+        RunUntil(() => IsSeen(building));
         var shown = Facade.RepresentationManager.GetItemRepresentation(building)!;
-        var camera = Facade.CameraManager.MainCamera;
-        var middle = shown.Transform.Position + new Vector3(0, shown.Size.Y / 3, 0);
-        camera.Position = new Vector3(middle.X, middle.Y, camera.Position.Z);
-        var point = camera.WorldToScreenPoint(middle);
-        Backend.Input.Pointer = new Vector2(point.X, point.Y);
-        (Backend.Input.MouseDown, Backend.Input.MouseUp) = (true, true);
-        Step();
-        (Backend.Input.MouseDown, Backend.Input.MouseUp) = (false, false);
-        Step();
+        Tap(shown.Transform.Position + new Vector3(0, shown.Size.Y / 3, 0));
     }
 }

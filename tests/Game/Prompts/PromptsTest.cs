@@ -14,8 +14,8 @@ public sealed class PromptsTest
         var answers = new List<ViewEventAction>();
         game.Game.Mvc.View.RegisterMediator(new Listener(answers, this));
         var facade = game.Game.Mvc.Model.RequireProxy<ScenicViewProxy>();
-        game.Game.Mvc.View.SendNotification(
-            new ScenicOpenPromptNotification(new ScenicPromptSimpleViewComponent(facade, "popup_prompt_exit_game", "griffin"), this));
+        var prompt = new ScenicPromptSimpleViewComponent(facade, "popup_prompt_exit_game", "griffin");
+        game.Send(new ScenicOpenPromptNotification(prompt, this));
         game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") is { Active: true });
 
         game.Press(Keys.Escape);
@@ -28,17 +28,19 @@ public sealed class PromptsTest
     public void WhoWantsToLeaveIsAskedFirst()
     {
         using var game = HeadlessGame.Start(folder);
-        game.Run(1);
         game.Press(Keys.Escape);
-        game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") != null);
+        game.Window("popup_prompt_exit_game");
         game.Press(Keys.Escape);
         game.Run(1);
-        Assert.That((SceneObject.Find("popup_prompt_exit_game(Clone)"), game.Ended), Is.EqualTo(((SceneObject?)null, false)),
-            "the same key takes the question back");
+        Assert.That((game.IsOpen("popup_prompt_exit_game"), game.Ended), Is.EqualTo((false, false)), "the same key takes it back");
 
         game.Press(Keys.Escape);
-        game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") != null);
-        SceneObject.Find("popup_prompt_exit_game(Clone)/leave")!.Get<ButtonCustomEvent>()!.Trigger();
+        game.Window("popup_prompt_exit_game").Click("stay");
+        game.Run(1);
+        Assert.That((game.IsOpen("popup_prompt_exit_game"), game.Ended), Is.EqualTo((false, false)));
+
+        game.Press(Keys.Escape);
+        game.Window("popup_prompt_exit_game").Click("leave");
         game.RunUntil(() => game.Ended);
     }
 

@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace Tormelin.Tests;
+
+/// <summary>The folders in Earlier were written by version 0.1 and are never written again; holds.txt is what it found in them.</summary>
+[TestFixture("new-game", "2026-01-01T12:01Z")]
+[TestFixture("day-30", "2026-12-26T13:10Z")]
+public sealed class EarlierSavesTest(string name, string date)
+{
+    private readonly GameSetup setup = new()
+    {
+        Save = Repository.File($"tests/Game/Saves/Earlier/{name}"),
+        Date = DateTimeOffset.Parse(date, CultureInfo.InvariantCulture),
+    };
+
+    [Test]
+    public void LevelStocksAndBuildingsAreTheSame()
+    {
+        using var game = HeadlessGame.Open(setup);
+        // As loaded: once the game has begun, its rules go on changing the world.
+        game.RunUntil(() => game.Game.Mvc.Model.Proxy<PlayerProxy>()?.ItemManager.Playfields.First != null);
+        var expected = File.ReadLines(Path.Combine(setup.Save!, "holds.txt")).Select(line => line.Split(' '))
+            .SelectMany(words => words.Skip(2).Select(value => $"{words[0]} {words[1]} {value}"));
+        var gifts = LaterGifts().ToLookup(gift => gift.DefinitionId, gift => gift.TransactionAmount);
+        var found = game.World.Resources.GetSnapshot()
+            .Select(item => $"stock {item.Definition.Id} {item.StockAmount - gifts[item.Definition.Id].Sum()}")
+            .Concat(game.World.TileObjects.GetSnapshot()
+                .Select(item => $"building {item.Definition.Id} {item.PositionTileX},{item.PositionTileZ}"));
+        Assert.That(expected.Except(found), Is.Empty, "lost or changed");
+
+        game.RunUntil(() => game.Game.IsActive);
+        game.Run(1);
+        game.Restart();
+    }
+
+    [Test]
+    public void WhatNewGamesAreGivenArrivesToo()
+    {
+        using var game = HeadlessGame.Start(setup);
+        var missing = LaterGifts().Select(gift => gift.DefinitionId)
+            .Where(id => game.World.Roots.GetEntriesByDefinition(id, includeArchive: true).Length == 0);
+        Assert.That(missing.Select(id => game.World.Definitions.Roots[id]!.Name), Is.Empty, "they belong into the last block of Start.def");
+    }
+
+    /// <summary>What a new game begins with today and did not when the saves were written, in whatever block it stands.</summary>
+    private static IEnumerable<TransactionItem> LaterGifts()
+    {
+        var then = new TransactionManager();
+        foreach (int block in (int[])[1, 2, 3])
+            then.Append("local", File.ReadAllText(Repository.File($"assets/Definitions/Released/{block}")), block);
+        var given = then.GetEntries("local").SelectMany(block => block.Items.Select(item => (block.TransactionId, item))).ToHashSet();
+        return ScenicBootstrap.TransactionManager().GetEntries("local")
+            .SelectMany(block => block.Items.Where(item => !given.Contains((block.TransactionId, item))));
+    }
+}
