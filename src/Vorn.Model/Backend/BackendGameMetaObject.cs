@@ -1,0 +1,6 @@
+namespace Vorn.Model;
+
+public sealed class BackendGameMetaObject
+{
+    public long GameId { get; set; }
+}

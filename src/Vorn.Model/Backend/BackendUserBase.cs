@@ -1,0 +1,8 @@
+namespace Vorn.Model;
+
+public class BackendUserBase
+{
+    public long? UserId { get; set; }
+
+    public string? AuthToken { get; set; }
+}

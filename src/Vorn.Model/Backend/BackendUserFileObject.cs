@@ -1,0 +1,6 @@
+namespace Vorn.Model;
+
+public sealed class BackendUserFileObject : BackendUserBase
+{
+    public string? Filename { get; set; }
+}
