@@ -39,7 +39,8 @@ public sealed class SpriteFrames : Component, IFrames
         (UiSkin.Atlas(atlas)?.Sprites ?? []).Where(sprite => sprite.Name.StartsWith(start, StringComparison.Ordinal))
             .OrderBy(sprite => sprite.Name.Length).ThenBy(sprite => sprite.Name, StringComparer.Ordinal);
 
-    private void Show()
+    /// <summary>Chooses the picture anew; needed when the object was mirrored and no clip sets the frame.</summary>
+    public void Show()
     {
         bool mirrored = Mirrored.Length > 0 && Transform.WorldScale.X < 0;
         for (int i = 0; i < sprites.Length; i++)

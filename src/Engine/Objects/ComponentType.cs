@@ -47,7 +47,7 @@ internal sealed class ComponentType
         if (!methods.TryGetValue(key, out var method))
             methods[key] = method = Find(name, text == null ? [] : [typeof(string)]) is { } found ? Bind(found) : null;
         if (method != null)
-            Scene.Try(component, c => method(c, text));
+            Scene.Try<Component, string?>(component, text, method);
     }
 
     private static Action<object, string?> Bind(MethodInfo method)

@@ -36,11 +36,14 @@ internal static class Scene
     }
 
     /// <summary>One broken script must not stop the others. Where nobody listens, a failure is thrown on.</summary>
-    public static void Try<T>(T component, Action<T> call) where T : Component
+    public static void Try<T>(T component, Action<T> call) where T : Component => Try(component, call, static (c, call) => call(c));
+
+    /// <summary>The same with an argument, so that the call captures nothing.</summary>
+    public static void Try<T, TArgument>(T component, TArgument argument, Action<T, TArgument> call) where T : Component
     {
         try
         {
-            call(component);
+            call(component, argument);
         }
         catch (Exception failure) when (Failed != null)
         {

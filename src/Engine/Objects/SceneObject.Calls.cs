@@ -20,7 +20,9 @@ public sealed partial class SceneObject
 
     internal void Call(string method, string? text)
     {
-        foreach (var component in GetAll<Component>())
-            ComponentType.Of(component).Call(component, method, text);
+        // By index: clips call this again and again, and a receiver may add components.
+        for (int i = 0, count = components.Count; i < count; i++)
+            if (components[i] is { Exists: true } component)
+                ComponentType.Of(component).Call(component, method, text);
     }
 }

@@ -14,6 +14,7 @@ internal sealed partial class Initializer
         var rewardIconsScene = new ScenicSceneDefault(new(-2, -1), 0.001f);
         var statusIconsScene = new ScenicSceneDefault(new(-4, -2), 0.001f);
 
+        Register(new BirdsMediator(playfieldScene));
         Register(new ScenicProgressMediator());
         Register(new ScenicCameraMediator(mediator => new ScenicCameraViewComponent(mediator, layers.CameraMovement)));
         Register(new ScenicCameraFocusMediator(mediator => new ScenicCameraFocusViewComponent(mediator, layers.CameraFocus)));
@@ -26,9 +27,28 @@ internal sealed partial class Initializer
         Register(new ScenicPopupTileObjectMediator());
         Register(new ScenicPromptMediator());
         Register(new ScenicBackgroundMediator());
+        RegisterCitizens(playfieldScene);
         Register(new ScenicEnvironmentMediator(mediator => new ScenicEnvironmentViewComponent(
             mediator, playfieldScene, "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01", "Particles/clouds01")));
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
+    }
+
+    private void RegisterCitizens(IScenicScene playfieldScene)
+    {
+        Register(new ScenicCitizenRepresentationMediator(
+            mediator => new ScenicCitizenRepresentationViewComponent(mediator, playfieldScene),
+            loader.ViewUpdateHandler,
+            new DefaultCitizenMainBehaviour()));
+        Register(new ScenicCitizenTaskMediator(
+            () => new ScenicCitizenTaskViewComponent(),
+            loader.ViewUpdateHandler,
+            new DefaultCitizenTaskBehaviour(),
+            (mediator, entity) => new DefaultCitizenTaskEntityBehaviour { Mediator = mediator, Entity = entity }));
+        Register(new ScenicCitizenStoryMediator(
+            () => new ScenicCitizenStoryViewComponent(),
+            new DefaultCitizenStoryBehaviour(),
+            (mediator, quest, character) =>
+                new DefaultCitizenStoryEntityBehaviour { Mediator = mediator, QuestItem = quest, CharacterItem = character }));
     }
 
     private void Register(IScenicModuleMediator mediator) => loader.RegisterMediator(mediator, Game.MediatorGroupName);

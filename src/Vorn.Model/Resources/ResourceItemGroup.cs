@@ -10,6 +10,10 @@ public sealed class ResourceItemGroup(ItemManager manager, uint id) : ItemGroup<
 
     public long GetStock(uint definitionId) => Find(definitionId)?.StockAmount ?? 0;
 
+    /// <summary>Of the first resource with this asset; none if the content has no such resource.</summary>
+    public long? FindStock(string asset) =>
+        Manager.Definitions.Resources.Entries.FirstOrDefault(resource => resource.Asset == asset) is { } found ? GetStock(found) : null;
+
     public ResourceItem IncreaseStock(ResourceDefinition updateResourceDefinition, long amount)
     {
         if (amount < 0)

@@ -36,15 +36,19 @@ public static partial class GeneralComposites
     private static bool LacksAny(OfferItem offer, string[] currencyAssets) =>
         offer.Invoices.Any(invoice => invoice.IsDeficiency && currencyAssets.Contains(invoice.FeeDefinition.Asset));
 
-    private static Decorator Is<T>(Node child)
+    /// <summary>Acts on a notification of this type, and fails for anything else.</summary>
+    internal static Decorator Handles<T>(Action<T> action)
+        where T : class => Notifies<T>(new TreeAction(context => action((T)((NotificationEvent)context).Notification)));
+
+    internal static Decorator Is<T>(Node child)
         where T : class => new(context => context is T, child);
 
-    private static Decorator Is<T>(Func<T, bool> test, Node child)
+    internal static Decorator Is<T>(Func<T, bool> test, Node child)
         where T : class => new(context => context is T known && test(known), child);
 
-    private static Decorator Notifies<T>(Node child)
+    internal static Decorator Notifies<T>(Node child)
         where T : class => new(context => context is NotificationEvent { Notification: T }, child);
 
-    private static Decorator Notifies<T>(Func<T, bool> test, Node child)
+    internal static Decorator Notifies<T>(Func<T, bool> test, Node child)
         where T : class => new(context => context is NotificationEvent { Notification: T known } && test(known), child);
 }

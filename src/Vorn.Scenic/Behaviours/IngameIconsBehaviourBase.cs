@@ -1,4 +1,4 @@
-using Common.Tree;
+using static Vorn.Scenic.GeneralComposites;
 using Node = Common.Tree.Composite<object>;
 
 namespace Vorn.Scenic;
@@ -11,30 +11,25 @@ public abstract class IngameIconsBehaviourBase
 
     public abstract Node Composite { get; }
 
-    protected Node SetItemIcon() => On<ScenicIngameIconSetNotification>(icon =>
+    protected Node SetItemIcon() => Handles<ScenicIngameIconSetNotification>(icon =>
         ViewComponent.AddItemIcon(icon.Item, icon.Asset, icon.IconId, icon.Offset, icon.Alignment, icon.Data));
 
-    protected Node RemoveItemIcon() => On<ScenicIngameIconRemoveNotification>(icon => ViewComponent.RemoveIcon(icon.Item, icon.IconId));
+    protected Node RemoveItemIcon() => Handles<ScenicIngameIconRemoveNotification>(icon => ViewComponent.RemoveIcon(icon.Item, icon.IconId));
 
     protected Node RemoveAllItemIcons() =>
-        On<ScenicIngameIconRemoveAllFromItemNotification>(icons => ViewComponent.RemoveAllIcons(icons.Item));
+        Handles<ScenicIngameIconRemoveAllFromItemNotification>(icons => ViewComponent.RemoveAllIcons(icons.Item));
 
-    protected Node IngameIconOneShotAction() => On<ScenicIngameIconOneShotNotification>(icon =>
+    protected Node IngameIconOneShotAction() => Handles<ScenicIngameIconOneShotNotification>(icon =>
         ViewComponent.OneShotIcon(icon.Position, icon.Alignment, icon.Asset, icon.Data, icon.Content));
 
-    protected Node IngameIconOneShotItemAction() => On<ScenicIngameIconOneShotItemNotification>(icon =>
+    protected Node IngameIconOneShotItemAction() => Handles<ScenicIngameIconOneShotItemNotification>(icon =>
         ViewComponent.OneShotItemIcon(icon.Item, icon.Data, icon.Asset, "oneshot", icon.Offset, icon.Alignment));
 
     /// <summary>Lets rewards jump out of the item that gave them.</summary>
-    protected Node ShotRewardIconsAction(string asset) => On<UserRewardedNotification>(rewarded =>
+    protected Node ShotRewardIconsAction(string asset) => Handles<UserRewardedNotification>(rewarded =>
         ViewComponent.OneShotItemIcon(rewarded.ParentItem, new() { { "items", rewarded.Rewarded } }, asset, "reward", default));
 
     /// <summary>Icons stay with their item when it gets another picture.</summary>
-    protected Node UpdateParentDisplayObject() => On<ScenicDisplayObjectChangedNotification>(changed =>
+    protected Node UpdateParentDisplayObject() => Handles<ScenicDisplayObjectChangedNotification>(changed =>
         ViewComponent.HandleDisplayObjectChanged(changed.Item, changed.DisplayObject));
-
-    private static Node On<T>(Action<T> action)
-        where T : class => new Decorator(
-            context => context is NotificationEvent { Notification: T },
-            new TreeAction(context => action((T)((NotificationEvent)context).Notification)));
 }

@@ -1,3 +1,5 @@
+using Common.Tree;
+
 namespace Vorn.Scenic;
 
 /// <summary>
@@ -13,6 +15,9 @@ public sealed class QueuedTreeExecuter(TreeExecuter treeExecuter, Action<QueuedT
     public bool IsValid { get; private set; } = true;
 
     public bool IsEmpty => contextQueue.Count == 0;
+
+    /// <summary>One that works off by itself what has waited.</summary>
+    public static QueuedTreeExecuter For(Composite<object> tree) => new(new TreeExecuter(tree), static executer => executer.TickQueue());
 
     public void Tick(object context)
     {

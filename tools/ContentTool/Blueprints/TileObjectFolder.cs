@@ -72,11 +72,13 @@ internal static class TileObjectFolder
             text.Append(CultureInfo.InvariantCulture, $"  <object name=\"shadow\"><SpriteRenderer Sprite=\"{name}\" Atlas=\"shadows\" Queue=\"2900\" Offset=\"{At(middle)}\"/></object>\n");
         if (look.Breaks)
             text.Append(CultureInfo.InvariantCulture, $"  <object name=\"rubble\" at=\"0 0 -0.95\"><SpriteRenderer Sprite=\"broken_{look.Width}x{look.Depth}\" Offset=\"{At(middle)}\"/><TileObjectRubble/></object>\n");
+        if (look.Creature is { } creature)
+            text.Append(CultureInfo.InvariantCulture, $"  <use blueprint=\"Sprites/{creature}\" name=\"creature\"/>\n");
         foreach (var (number, place) in Choose("smoke", MostSmoke).Index())
             text.Append(CultureInfo.InvariantCulture, $"  <object name=\"smoke{number + 1:00}\" layer=\"TileObjectSprite\" at=\"{At(place)} -0.1\"><use blueprint=\"Particles/chimney_smoke\"/></object>\n");
         // Birds measure their places along the edges of the tiles: x to either side, y from there upwards.
-        foreach (var (number, place) in Choose("bird", MostBirds).Index())
-            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"bird_spot{number + 1:00}\" at=\"{At(new Vector2(place.X * 2, place.Y - Math.Abs(place.X) / 2))}\"/>\n");
+        foreach (var (number, place) in Choose("bird", look.HasPerches ? MostBirds : 0).Index())
+            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"bird_spot01_{number + 1}\" at=\"{At(new Vector2(place.X * 2, place.Y - Math.Abs(place.X) / 2))}\"/>\n");
         return text.Append("</object>\n").ToString();
 
         List<Vector2> Choose(string kind, int most)

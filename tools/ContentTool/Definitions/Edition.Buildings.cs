@@ -55,7 +55,9 @@ internal sealed partial class Edition
         {
             var (width, depth) =
                 (building[Property.TileObjectDimensionTileWidth] ?? 1, building[Property.TileObjectDimensionTileDepth] ?? 1);
-            building[Property.TileObjectConstructAsset] = $"site_{width}x{depth}";
+            // A nest is its own building site: its creature is fed there meanwhile.
+            if (building.Family != Family.HarvestBuildingMonster)
+                building[Property.TileObjectConstructAsset] = $"site_{width}x{depth}";
             Serve(Family.OfferBoostConstruct, Gems(time), building, node);
         }
         if (IsRemovable(building.Family))
@@ -71,6 +73,8 @@ internal sealed partial class Edition
         string asset = (string)building[Property.RootAsset]!;
         var parts = node.Children.Where(line => line.Kind == "part").Select(line => line.Use());
         extraParts[asset] = [.. extraParts.GetValueOrDefault(asset) ?? [], .. parts];
+        if (node.Find("creature") is { } creature)
+            creatures[asset] = creature.Value;
     }
 
     private static bool IsRemovable(Family family) => family is not (Family.IdleBuildingMainBuilding

@@ -9,6 +9,7 @@ internal sealed partial class Edition
 {
     private const int Resolution = 160;
     private readonly Dictionary<string, List<Node>> extraParts = [];
+    private readonly Dictionary<string, string> creatures = [];
 
     /// <summary>Every look and every part that a description names.</summary>
     public IEnumerable<TileLook> Looks()
@@ -22,14 +23,25 @@ internal sealed partial class Edition
             shapes[$"{asset}_interstage01"] = shape;
             if (it[Property.TileObjectConstructAsset] is string site)
                 shapes[site] = shape;
-            shapes[asset] = shape with { Breaks = it[Property.HarvestBuildingRepairTimeDuration] is > 0.0 };
+            shapes[asset] = shape with
+            {
+                Breaks = it[Property.HarvestBuildingRepairTimeDuration] is > 0.0,
+                HasPerches = it.Family is not (Family.IdleBuildingEnvironmentDefault or Family.IdleBuildingEnvironmentStatic),
+                Creature = creatures.GetValueOrDefault(asset),
+            };
         }
         foreach (var (asset, levels) in LevelsByAsset())
         {
             for (int look = 1; look <= levels.Count; look++)
                 yield return shapes[asset] with { Name = $"{asset}_level{look}" };
             foreach (var part in extraParts.GetValueOrDefault(asset) ?? [])
-                yield return shapes[asset] with { Name = part.Name, Breaks = false, Produces = part.Value.Split(' ').Length < 3 };
+                yield return shapes[asset] with
+                {
+                    Name = part.Name,
+                    Breaks = false,
+                    Creature = null,
+                    Produces = part.Value.Split(' ').Length < 3,
+                };
         }
     }
 

@@ -8,4 +8,10 @@ internal sealed record TileLook(string Name, long Width, long Depth)
 
     /// <summary>It can break down and then has rubble before it.</summary>
     public bool Breaks { get; init; }
+
+    /// <summary>False for what also stands under the mist, where no bird should go.</summary>
+    public bool HasPerches { get; init; }
+
+    /// <summary>The blueprint in "Sprites" of what lives there.</summary>
+    public string? Creature { get; init; }
 }

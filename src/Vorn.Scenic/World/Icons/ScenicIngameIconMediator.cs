@@ -22,7 +22,7 @@ public sealed class ScenicIngameIconMediator(
     {
         behaviour.ViewComponent = viewComponentDelegate(this);
         behaviour.ViewComponent.OnIconSelected += HandleIconSelected;
-        treeExecuter = new QueuedTreeExecuter(new TreeExecuter(behaviour.Composite), static executer => executer.TickQueue());
+        treeExecuter = QueuedTreeExecuter.For(behaviour.Composite);
         OnLoadFinished();
     }
 

@@ -7,14 +7,24 @@ namespace Vorn.Scenic;
 public sealed class ScenicSceneDefault(FloatRange depthRange, float depthGap) : IScenicScene
 {
     private readonly List<IDisplayObject> displayObjects = [];
+    private readonly List<IDisplayObject> longObjects = [];
     private readonly float depthCenter = depthRange.Min + ((depthRange.Max - depthRange.Min) * 0.5f);
 
     /// <summary>In the order in which they joined.</summary>
     public IReadOnlyList<IDisplayObject> DisplayObjects => displayObjects;
 
-    public void AddDisplayObject(IDisplayObject displayObject) => displayObjects.Add(displayObject);
+    public void AddDisplayObject(IDisplayObject displayObject)
+    {
+        displayObjects.Add(displayObject);
+        if (displayObject.Dimension.X > displayObject.Dimension.Z)
+            longObjects.Add(displayObject);
+    }
 
-    public void RemoveDisplayObject(IDisplayObject displayObject) => displayObjects.Remove(displayObject);
+    public void RemoveDisplayObject(IDisplayObject displayObject)
+    {
+        displayObjects.Remove(displayObject);
+        longObjects.Remove(displayObject);
+    }
 
     public float GetDepth(IDisplayObject displayObject)
     {
@@ -22,6 +32,18 @@ public sealed class ScenicSceneDefault(FloatRange depthRange, float depthGap) : 
             return depthRange.Max;
 
         var position = displayObject.Position;
-        return depthCenter - (depthGap * (position.X - position.Z - displayObject.Dimension.Z));
+        float depth = depthCenter - (depthGap * (position.X - position.Z - displayObject.Dimension.Z));
+        if (displayObject is not CharacterDisplayObject)
+            return depth;
+
+        // A long thing has the depth of its right end: a figure that passes before its left end would vanish behind it.
+        foreach (var thing in longObjects)
+        {
+            var way = thing.Position - position;
+            if (way.Z is > 0 and < 1.5f && way.X > 0 && way.X < thing.Dimension.X + 1)
+                depth = Math.Min(depth, GetDepth(thing) - (depthGap / 4));
+        }
+
+        return depth;
     }
 }

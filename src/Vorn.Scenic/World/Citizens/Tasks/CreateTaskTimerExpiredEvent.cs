@@ -1,0 +1,4 @@
+namespace Vorn.Scenic;
+
+/// <summary>It is time for the next wish.</summary>
+public record CreateTaskTimerExpiredEvent;
