@@ -289,6 +289,8 @@ internal static partial class Catalog
     {
         for (int side = 0; side < 4; side++) k.Turn(side).At(0, 0, -1.36f).Fence(2.72f, 0.24f, Plank);
         k.At(-0.55f, 0, 0.55f).RoundTree(1.1f);
+        k.At(-1.0f, 0, -1.0f).Perch(0.75f);
+        k.At(1.05f, 0, -0.95f).Perch(0.55f);
         k.At(0.62f, 0, 0.60f).Turned(Timber, 0.02f, (0.05f, 0), (0.05f, 0.6f), (0.3f, 0.6f), (0.3f, 0.64f), (0.22f, 0.64f), (0.22f, 0.95f), (0, 0.95f));
         k.At(0.62f, 0.93f, 0.60f).ConeRoof(0.36f, 0.42f, Ochre);
         k.At(0.62f, 0.68f, 0.37f).Door(0.14f, 0.2f, DarkTimber, Cream);
