@@ -64,9 +64,9 @@ public sealed class ClipState
         float from = time, period = Clip.Wrap == Wrap.PingPong ? 2 * Clip.Length : Clip.Length;
         bool repeats = Clip.Wrap is Wrap.Loop or Wrap.PingPong && period > 0;
         time += seconds * Speed;
-        foreach (var item in Clip.Events)
-            if (Passed(item.Time) || repeats && Passed(item.Time + period))
-                due.Add(item);
+        for (int i = 0; i < Clip.Events.Count; i++)
+            if (Passed(Clip.Events[i].Time) || repeats && Passed(Clip.Events[i].Time + period))
+                due.Add(Clip.Events[i]);
         begins = false;
         if (repeats)
             time -= MathF.Floor(time / period) * period;

@@ -13,7 +13,6 @@ internal static class Island
     private static readonly Dictionary<string, (string Blueprint, Vector3 At)> Guests = new()
     {
         ["windmill01_level1"] = ("Tiles/Objects/windmill01_sails", new(0, 0, -1)),
-        ["dragonnest01_level1"] = ("Samples/dragon", new(0.7f, 1, -1)),
         ["trading_post01"] = ("Samples/griffin", new(0.3f, -0.55f, -1)),
     };
 
