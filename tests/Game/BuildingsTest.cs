@@ -184,8 +184,6 @@ public sealed class BuildingsTest
     public void BeginnersFindTheMarketClosedAndRaiseTheCastleByATap()
     {
         using var game = HeadlessGame.Start(folder);
-        var view = game.Game.Mvc.View;
-        var hub = view.RetrieveMediators(Game.MediatorGroupName).OfType<ScenicTileObjectMainMediator>().Single();
         var market = Teach(KnownIds.MarketPlace, new TutorialMarketPlaceBehaviour());
         game.RunUntil(() => !IsShown("market_place01_stall1"));
         Focus(market);
@@ -196,14 +194,8 @@ public sealed class BuildingsTest
         Focus(castle);
         game.RunUntil(() => castle.FloatingUpgradedTo.First is { Definition.BuildingLevel: 2 } next && game.IsSeen(next));
 
-        TileObjectItem Teach(uint building, TileObjectCompositeBaseView tree)
-        {
-            var item = game.World.TileObjects.GetEntryByDefinition(building)!;
-            (tree.Mediator, tree.Item) = (hub, item);
-            view.SendNotification(new ScenicTileObjectUnregisterBehaviourNotification { TileObjectItem = item });
-            view.SendNotification(new ScenicTileObjectRegisterBehaviourNotification { TileObjectItem = item, Composite = tree.Composite });
-            return item;
-        }
+        TileObjectItem Teach(uint building, TileObjectCompositeBaseView tree) =>
+            game.Teach(game.World.TileObjects.GetEntryByDefinition(building)!, tree);
 
         void Focus(TileObjectItem item) => game.Execute(new PlayfieldChangeFocusListNotification { Items = [item] });
     }

@@ -50,6 +50,17 @@ internal sealed partial class HeadlessGame
         }),
     });
 
+    /// <summary>Shows a building by another tree, as the tutorial does.</summary>
+    public TileObjectItem Teach(TileObjectItem building, TileObjectCompositeBaseView tree)
+    {
+        var hub = Game.Mvc.View.RetrieveMediators(Game.MediatorGroupName).OfType<ScenicTileObjectMainMediator>().Single();
+        (tree.Mediator, tree.Item) = (hub, building);
+        Send(new ScenicTileObjectUnregisterBehaviourNotification { TileObjectItem = building });
+        Send(new ScenicTileObjectRegisterBehaviourNotification { TileObjectItem = building, Composite = tree.Composite });
+        Run(0.1);
+        return building;
+    }
+
     /// <summary>The first free place on the player's land.</summary>
     public (int X, int Z) FindRoom(TileObjectDefinition definition)
     {
