@@ -6,12 +6,16 @@ using Vorn.Scenic;
 
 namespace Bench;
 
-/// <summary>A frame of the running game on a grown island, with its rules, seen from as far away as can be. What the graphics driver does is not in it.</summary>
+/// <summary>
+/// A frame of the running game on a grown island, with its rules, seen from as far away as can be. What the graphics driver does is not in
+/// it.
+/// </summary>
 internal static class PlayfieldBench
 {
     private const int TileObjects = 800, Citizens = 60, Icons = 200;
 
-    private static readonly string[] Buildings = ["cottage01_level3", "farm01_level3", "bakery01_level4", "inn01_level3", "quarry01_level3", "fountain01_level1"];
+    private static readonly string[] Buildings =
+        ["cottage01_level3", "farm01_level3", "bakery01_level4", "inn01_level3", "quarry01_level3", "fountain01_level1"];
     private static readonly string[] Folk = ["citizen", "farmer", "baker", "lady"];
     private static readonly string[] Signs = ["icon_constructing01", "icon_softcurrency_full01", "icon_wheat01"];
 
@@ -63,7 +67,9 @@ internal static class PlayfieldBench
                     loop.Step(1 / 60f);
                     watch.Lap(0);
                 });
-                Console.WriteLine($"{watch.Median(0),6:0} µs, {backend.Frame.Vertices.Length / 4,6} quads, {watch.AllocatedPerFrame,5:0} bytes allocated: {what}");
+                Console.WriteLine(
+                    $"{watch.Median(0),6:0} µs, {backend.Frame.Vertices.Length / 4,6} quads, {watch.AllocatedPerFrame,5:0} bytes "
+                        + $"allocated: {what}");
             }
         }
 

@@ -31,11 +31,15 @@ internal sealed partial class BlueprintsAreWhole : IContentRule
             return [failure.Message];
         }
         string[] lines = File.ReadAllLines(Path.Combine(Assets.Root, "blueprints", $"{alias}.xml"));
-        return root.GetAllBelow<Component>(inactive: true).SelectMany(lacks, (part, missing) => $"{alias}.xml{LineOf(missing.Name, lines)}: \"{part.Object.Name}\": there is no {missing.What} \"{missing.Name}\"");
+        return root.GetAllBelow<Component>(inactive: true)
+            .SelectMany(lacks,
+                (part, missing) =>
+                    $"{alias}.xml{LineOf(missing.Name, lines)}: \"{part.Object.Name}\": there is no {missing.What} \"{missing.Name}\"");
     }
 
     /// <summary>None where it stands in a part that is used here.</summary>
-    private static string LineOf(string name, string[] lines) => Array.FindIndex(lines, line => line.Contains(name, StringComparison.Ordinal)) is >= 0 and int index ? $":{index + 1}" : "";
+    private static string LineOf(string name, string[] lines) =>
+        Array.FindIndex(lines, line => line.Contains(name, StringComparison.Ordinal)) is >= 0 and int index ? $":{index + 1}" : "";
 
     private static IEnumerable<(string What, string Name)> Missing(Component part)
     {
@@ -54,11 +58,14 @@ internal sealed partial class BlueprintsAreWhole : IContentRule
         UiButton button => new[] { button.Normal, button.Hover, button.Pressed, button.Disabled }.Select(name => (name, "")),
         UiToggle toggle => [(toggle.On, ""), (toggle.Off, "")],
         // A widget beside it that writes the text has placeholders of its own.
-        UiLabel { Markup: true } label when label.Object.Get<WidgetLabel>() == null => PictureInText().Matches(label.Text).Select(match => (match.Groups[1].Value, "")),
+        UiLabel { Markup: true } label when label.Object.Get<WidgetLabel>() == null =>
+            PictureInText().Matches(label.Text).Select(match => (match.Groups[1].Value, "")),
         SpriteRenderer thing => [(thing.Sprite, thing.Atlas)],
         ParticleSystem particles => particles.Sprites.Select(name => (name, particles.Atlas)),
         // Not everything has a shadow.
-        SpriteFrames frames => frames.Pictures.Concat(frames.Mirrored).Select(name => (name, frames.Object.Get<SpriteRenderer>()?.Atlas ?? "")).Where(named => named.Item2 != "shadows"),
+        SpriteFrames frames =>
+            frames.Pictures.Concat(frames.Mirrored).Select(name => (name, frames.Object.Get<SpriteRenderer>()?.Atlas ?? ""))
+                .Where(named => named.Item2 != "shadows"),
         _ => [],
     };
 
