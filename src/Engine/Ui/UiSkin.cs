@@ -9,6 +9,7 @@ public static class UiSkin
 {
     internal const string UsualFont = "text";
 
+    private const string PicturesOfWindows = "ui-pictures";
     private const int PicturesAhead = 4;
 
     private static readonly Dictionary<string, DistanceFont> Fonts = [];
@@ -49,7 +50,7 @@ public static class UiSkin
     {
         if (Find(sprite, atlas) is { } found)
             return found;
-        Report($"picture \"{sprite}\"{(atlas.Length > 0 ? $" in the atlas \"{atlas}\"" : "")}");
+        ReportPicture(sprite, atlas);
         return Find(Engine.Atlas.Placeholder) ?? throw new KeyNotFoundException($"There is no picture \"{sprite}\".");
     }
 
@@ -86,7 +87,7 @@ public static class UiSkin
         // Those in folders are small and belong to single windows.
         Prepared.AddRange(Assets.Aliases<Texture>().Where(alias => !alias.Contains('/')).Select(Assets.Get<Texture>));
         Prepared.AddRange(Assets.Aliases<DistanceFont>().Select(font => Font(font).Texture));
-        Prepared.AddRange(Atlases.SelectMany(atlas => atlas.Pages.Take(3)));
+        Prepared.AddRange(Atlases.Where(atlas => atlas.Name != PicturesOfWindows).SelectMany(atlas => atlas.Pages.Take(3)));
         ReadAhead();
     }
 
@@ -109,6 +110,13 @@ public static class UiSkin
             texture.Prepare();
     }
 
+    /// <summary>The pages of atlases and fonts that the widgets below an object need, hidden ones too. A missing picture is logged.</summary>
+    public static IEnumerable<Texture> PagesOf(SceneObject root) =>
+        root.GetAllBelow<UiWidget>(inactive: true).Select(PageOf).OfType<Texture>().Distinct();
+
+    /// <inheritdoc cref="IBackend.TryUpload"/>
+    public static bool TryUpload(Texture page) => Scene.Backend.TryUpload(page);
+
     internal static void Reset() => Styles.Clear();
 
     /// <summary>The content is another one now.</summary>
@@ -118,6 +126,27 @@ public static class UiSkin
         Fonts.Clear();
         Styles.Clear();
     }
+
+    private static Texture? PageOf(UiWidget widget)
+    {
+        switch (widget)
+        {
+            case UiSprite { SpriteName.Length: > 0 } sprite:
+                var page = Find(sprite.SpriteName, sprite.Atlas)?.Texture;
+                if (page == null)
+                    ReportPicture(sprite.SpriteName, sprite.Atlas);
+                return page;
+            case UiTexture { Texture: { } texture }:
+                return texture.Sprite?.Texture ?? texture;
+            case UiLabel label when Assets.Has<DistanceFont>(label.FaceName):
+                return label.Face.Texture;
+            default:
+                return null;
+        }
+    }
+
+    private static void ReportPicture(string sprite, string atlas) =>
+        Report($"picture \"{sprite}\"{(atlas.Length > 0 ? $" in the atlas \"{atlas}\"" : "")}");
 
     // One line for each; the game goes on without it.
     private static void Report(string thing)

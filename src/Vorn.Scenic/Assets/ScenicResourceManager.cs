@@ -38,6 +38,15 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
         string alias, Action<IReadOnlyDictionary<string, T>>? callback = null, bool instantiate = false)
         where T : class => QueueDirect([alias], callback, instantiate);
 
+    /// <summary>Has the pixels read and brought to the graphics card. The callback comes at once if all are there.</summary>
+    public void QueuePages(List<Texture> pages, Action callback)
+    {
+        var job = new PagesJob(pages, callback);
+        job.Execute();
+        if (pages.Count > 0)
+            workerPool.Enqueue(job);
+    }
+
     /// <summary>The caller needs the asset no longer. Once for each callback that delivered it.</summary>
     public void Release(params IEnumerable<string> aliases)
     {
@@ -101,6 +110,20 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
 
     private static string GetBundleName(string alias) => alias.ToLowerInvariant()
         .Replace('@', '.').Replace("\\", "__", StringComparison.Ordinal).Replace("/", "__", StringComparison.Ordinal);
+
+    private sealed class PagesJob(List<Texture> missing, Action callback) : InfinityJob
+    {
+        public override void Execute()
+        {
+            if (!CanRun)
+                return;
+
+            missing.RemoveAll(UiSkin.TryUpload);
+            CanRun = missing.Count > 0;
+            if (!CanRun)
+                callback();
+        }
+    }
 
     private sealed class Reference(string bundleName)
     {

@@ -21,14 +21,8 @@ public sealed partial class ScenicWindowManager
             return null;
         }
 
-        var job = new ViewLoadJob();
-        ResourceManager.QueueDirect<SceneObject>(asset, loaded =>
-        {
-            job.IsRunning = false;
-            if (!job.IsTerminated)
-                windowElementLoadedCallback(loaded.TryGetValue(asset, out var blueprint) ? CreateWindow(asset, blueprint) : ReportMissing(asset));
-        });
-        return job;
+        return ScenicUIWindowRepresentationFactory.Load(
+            asset, blueprint => windowElementLoadedCallback(blueprint == null ? null : CreateWindow(asset, blueprint)), ResourceManager);
     }
 
     /// <param name="container">None for a layer.</param>
@@ -90,11 +84,5 @@ public sealed partial class ScenicWindowManager
         }
 
         return element;
-    }
-
-    private static ScenicWindowElement? ReportMissing(string asset)
-    {
-        Log.Error("Windows", "There is no window \"{0}\".", asset);
-        return null;
     }
 }

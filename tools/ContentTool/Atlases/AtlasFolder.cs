@@ -29,7 +29,7 @@ internal static class AtlasFolder
         foreach (var (name, folders, pixelSize) in Subjects)
         {
             var files = folders.SelectMany(output.Files).ToList();
-            byte[] source = [.. look, .. output.StampOf(files)];
+            byte[] source = [.. look, .. output.StampOf(files), .. Encoding.UTF8.GetBytes(string.Concat(files.Select(Room)))];
             output.Make($"atlases/{name}.atlas", source, file => Pack(name, Read(files, pixelSize)).Save(file));
         }
         foreach (string file in output.Files("ground"))
@@ -43,8 +43,16 @@ internal static class AtlasFolder
                 to => new Texture(name, Png.Read(file)) { Repeats = repeats }.Save(to));
     }
 
-    /// <summary>The folder of a sprite; it never shares a page with those of another one.</summary>
-    private static string Room(string file) => Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(file))) == "sprites" ? Path.GetFileName(Path.GetDirectoryName(file))! : FirstRooms[0];
+    /// <summary>
+    /// Pictures of different rooms never share a page. A sprite's room is its folder. Each large picture of the windows has its own,
+    /// since a player sees few of them.
+    /// </summary>
+    private static string Room(string file) => file.Split('/', '\\') switch
+    {
+        [.., "sprites", var folder, _] => folder,
+        [.., "pictures", var name] => name,
+        _ => FirstRooms[0],
+    };
 
     private static List<Part> Read(List<string> files, float pixelSize)
     {

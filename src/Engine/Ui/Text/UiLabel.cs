@@ -88,7 +88,9 @@ public sealed partial class UiLabel : UiWidget
     /// <summary>The font size before shrinking.</summary>
     internal float WantedSize => FontSize > 0 ? FontSize : Template?.FontSize is > 0 and var inherited ? inherited : UsualSize;
 
-    internal DistanceFont Face => UiSkin.Font(Font.Length > 0 ? Font : Template?.Font is { Length: > 0 } font ? font : UiSkin.UsualFont);
+    internal DistanceFont Face => UiSkin.Font(FaceName);
+
+    internal string FaceName => Font.Length > 0 ? Font : Template?.Font is { Length: > 0 } font ? font : UiSkin.UsualFont;
 
     private protected override Vector2 NativeSize => PrintedSize;
 

@@ -99,10 +99,18 @@ public abstract partial class IngameObjectsViewComponent(ScenicViewProxy facade)
         facade.ResourceManager.QueueExquisite<SceneObject>(request.Asset, loaded =>
         {
             // What does not exist is asked for once; the queue has told the log about it.
-            pools.Add(request.Asset, loaded.TryGetValue(request.Asset, out var blueprint) ? new(Place(blueprint)) : null);
+            if (loaded.TryGetValue(request.Asset, out var blueprint))
+                ScenicUIBuilder.GetStaticInstance(facade.ResourceManager).LoadAll(blueprint, _ => Serve(new(Place(blueprint))));
+            else
+                Serve(null);
+        });
+
+        void Serve(IngameObjectPool? pool)
+        {
+            pools.Add(request.Asset, pool);
             waitingForAsset.Remove(request.Asset);
             waiting.ForEach(Show);
-        });
+        }
     }
 
     private void Show(IngameObjectRequest request)
