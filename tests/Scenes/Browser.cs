@@ -40,21 +40,22 @@ internal sealed class Browser(IBackend window, string language)
         return isSound;
     }
 
-    /// <summary>The arrow keys turn the pages.</summary>
+    /// <summary>The arrow keys turn the pages; a page opens anew when a source of the content is saved.</summary>
     public void Show(IReadOnlyList<string> names)
     {
+        using var sources = new SourceWatcher();
         for (int index = 0; !window.CloseRequested;)
         {
             window.SetTitle(names[index]);
             using var page = Open(names[index]);
             if (page.Ended)
                 return;
-            index = (index + names.Count + Play(page)) % names.Count;
+            index = (index + names.Count + Play(page, sources)) % names.Count;
         }
     }
 
     /// <returns>How many pages to turn; 0 opens this one anew.</returns>
-    private int Play(OpenPage page)
+    private int Play(OpenPage page, SourceWatcher sources)
     {
         (page.Display.IsDrawing, page.Display.IsListening) = (true, true);
         var watch = Stopwatch.StartNew();
@@ -65,6 +66,11 @@ internal sealed class Browser(IBackend window, string language)
             last = now;
             if (UiInput.Focused == null && Input.KeyPressed(Keys.Left | Keys.Right))
                 return Input.KeyPressed(Keys.Left) ? -1 : 1;
+            if (sources.Rebuild())
+            {
+                Assets.Rescan();
+                break;
+            }
         }
 
         return 0;

@@ -46,6 +46,8 @@ internal sealed class Display(IBackend window, HeadlessBackend script) : IBacken
 
     public void Upload(Texture texture) => window.Upload(texture);
 
+    public bool TryUpload(Texture texture) => Canvas.TryUpload(texture);
+
     public void Free(Texture texture) => window.Free(texture);
 
     public void Begin(Color32 clear) => Canvas.Begin(clear);

@@ -95,11 +95,20 @@ public static class Assets
             }
     }
 
+    /// <summary>The content was built anew while the program ran. Pictures and fonts stay as they are, all else is read again.</summary>
+    public static void Rescan()
+    {
+        index = null;
+        foreach (var (key, asset) in Loaded)
+            if (asset is not (Atlas or Texture or DistanceFont))
+                Loaded.Remove(key);
+    }
+
     /// <summary>Blueprints belong to one scene; all else can stay for the next.</summary>
     internal static void ForgetBlueprints()
     {
         foreach (var key in Loaded.Keys)
-            if (key.Kind == Blueprint.Kind)
+            if (key.Kind.Type == typeof(SceneObject))
                 Loaded.Remove(key);
     }
 

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public static class Blueprint
 {
-    internal static readonly AssetKind Kind =
+    public static readonly AssetKind Kind =
         new(typeof(SceneObject), "blueprints", AssetXml.Load, (alias, read) => new BlueprintReader(alias).Read((XElement)read));
 
     /// <summary>A living copy of the blueprint, last under the parent.</summary>

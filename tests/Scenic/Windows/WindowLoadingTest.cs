@@ -1,3 +1,5 @@
+using Common.Logging;
+
 namespace Vorn.Scenic.Tests;
 
 public sealed class WindowLoadingTest : WindowFixture
@@ -34,14 +36,15 @@ public sealed class WindowLoadingTest : WindowFixture
         WriteWindow("gap", "no_such_picture");
         WriteWindow("failing", "");
         WriteWindow("plain", "");
-        using var errors = new Errors();
+        var errors = new ErrorCollector();
+        Log.RegisterAppenders(errors);
         List<string?> arrived = [];
         Load("UI/nowhere", element => arrived.Add(element?.Name));
         Load("UI/gap", element => arrived.Add(element?.Name));
         Load("UI/failing", _ => throw new InvalidOperationException("fails"));
         Load("UI/plain", element => arrived.Add(element?.Name));
         Assert.That(arrived, Is.EqualTo([null, "UI/gap", "UI/plain"]));
-        Assert.That(errors.Lines, Has.Count.EqualTo(3).And.One.Contains("nowhere").And.One.Contains("no_such_picture"));
+        Assert.That(errors.Take(), Has.Length.EqualTo(3).And.One.Contains("nowhere").And.One.Contains("no_such_picture"));
 
         void Load(string asset, Action<ScenicWindowElement?> callback)
         {
