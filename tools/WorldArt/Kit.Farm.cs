@@ -21,7 +21,8 @@ internal sealed partial class Kit
         }
     }
 
-    public void Cow(Paint patches, bool grazes = false)
+    /// <param name="bow">At 1 its mouth is in the grass.</param>
+    public void Cow(Paint patches, float bow = 0)
     {
         Paint hide = 0xFFF6E6, muzzle = 0xFFB9A4;
         Legs(0.075f, 0.12f, 0.18f, 0.028f, hide, Colors.DarkTimber);
@@ -32,8 +33,8 @@ internal sealed partial class Kit
         At(0, 0.155f, 0.09f).Ball(0.05f, 0.035f, 0.05f, muzzle, 7);
         Rope(hide, 0.012f, 0.010f, new(0, 0.32f, 0.20f), new(0.03f, 0.26f, 0.25f), new(0.02f, 0.15f, 0.25f));
         At(0.02f, 0.13f, 0.25f).Ball(0.024f, 0.035f, 0.024f, patches, 6);
-        var head = grazes ? At(0, 0.135f, -0.27f).Nod(-35) : At(0, 0.40f, -0.22f);
-        Rope(hide, 0.085f, 0.065f, new(0, 0.28f, -0.12f), new(0, grazes ? 0.22f : 0.36f, -0.19f), new(0, grazes ? 0.15f : 0.39f, -0.22f));
+        var head = At(0, 0.40f - 0.265f * bow, -0.22f - 0.05f * bow).Nod(-35 * bow);
+        Rope(hide, 0.085f, 0.065f, new(0, 0.28f, -0.12f), new(0, 0.36f - 0.14f * bow, -0.19f), new(0, 0.39f - 0.24f * bow, -0.22f));
         head.Ball(0.085f, 0.085f, 0.085f, hide, 10);
         head.At(0.045f, 0.03f, -0.015f).Ball(0.05f, 0.055f, 0.07f, patches, 8);
         head.At(0, -0.035f, -0.07f).Ball(0.068f, 0.048f, 0.052f, muzzle, 9);
@@ -48,7 +49,7 @@ internal sealed partial class Kit
         head.At(0, -0.085f, 0.01f).Ball(0.026f, 0.03f, 0.026f, Colors.Gold, 7);
     }
 
-    public void Sheep(Paint? wool = null, bool grazes = false)
+    public void Sheep(Paint? wool = null, float bow = 0)
     {
         Paint fleece = wool ?? 0xFFF9EC, face = 0x6A4A48;
         Legs(0.06f, 0.085f, 0.13f, 0.02f, face, Colors.DarkTimber);
@@ -59,7 +60,7 @@ internal sealed partial class Kit
             At(MathF.Cos(a) * r * 0.115f, 0.205f + y * 0.1f, MathF.Sin(a) * r * 0.155f)
                 .Ball(Random(0.036f, 0.046f), Vary(fleece, 0.05f), 5);
         }
-        var head = grazes ? At(0, 0.11f, -0.20f).Nod(-30) : At(0, 0.275f, -0.175f);
+        var head = At(0, 0.275f - 0.165f * bow, -0.175f - 0.025f * bow).Nod(-30 * bow);
         head.Ball(0.055f, 0.062f, 0.07f, face, 9);
         head.At(0, 0.045f, 0.01f).Ball(0.055f, 0.038f, 0.05f, fleece, 7);
         head.Gaze(0.033f, 0.008f, -0.052f, 0.015f);

@@ -43,28 +43,28 @@ internal static partial class Catalog
     {
         foreach (var (x, z) in Furrows) k.At(x, 0, z).Field();
         var barn = k.At(-0.5f, 0, 0.5f);
-        float height = level == 1 ? 0.62f : 0.82f;
-        barn.House(1.25f, 1.3f, height, 0.78f, Barn, Thatch, true, 0.12f);
+        float height = level switch { 1 => 0.62f, 2 => 0.82f, _ => 1.0f };
+        if (level < 3) barn.House(1.25f, 1.3f, height, 0.78f, Barn, Thatch, true, 0.12f);
+        else
+        {
+            barn.Storey(1.25f, 1.3f, height, Barn);
+            barn.At(0, height, 0).VaultRoof(1.25f, 1.3f, 0.72f, Cream, Red, White);
+        }
         foreach (float x in new[] { -0.11f, 0.11f }) barn.At(x, 0, -0.66f).Box(0.21f, 0.5f, 0.05f, k.Vary(Cream), 0.014f);
         foreach (float lean in new[] { -40f, 40f }) barn.At(MathF.Sign(lean) * 0.15f, 0.07f, -0.70f).Lean(lean).Box(0.035f, 0.42f, 0.02f, Barn, 0.008f);
-        barn.At(0, height + 0.12f, -0.67f).Window(0.2f, 0.24f);
+        barn.At(0, height + 0.12f, -0.67f).Window(0.2f, 0.24f, level == 3 ? Barn : null);
         foreach (float x in new[] { -0.3f, 0.3f }) barn.Turn(1).At(x, 0.24f, -0.64f).Window(0.2f, 0.26f, Cream);
         k.At(0.3f, 0, -0.38f).Hay(0.11f, 0.17f);
         k.At(-1.25f, 0, -0.3f).Barrel();
         if (level == 1) return;
 
-        var silo = k.At(-1.12f, 0, 1.12f);
-        silo.Turned(0xE9DCC8, 0.02f, (0.3f, 0), (0.3f, 1.45f), (0, 1.45f));
-        for (int i = 0; i < 5; i++) silo.At(0, 0.2f + i * 0.28f, 0).Turned(Iron, 0.004f, (0.28f, 0), (0.312f, 0.003f), (0.312f, 0.03f), (0.28f, 0.032f));
-        silo.At(0, 1.44f, 0).ConeRoof(0.36f, 0.42f, Barn, bell: true);
-        barn.At(0.35f, height + 0.2f, 0.1f).Turn(1).Dormer(Thatch, Cream);
+        k.At(0.14f, 0, 1.2f).Silo(0.3f, level == 2 ? 1.6f : 2.0f, 0xF2E6D2, level == 2 ? Barn : Thatch);
         k.At(0.3f, 0, 0.1f).Hay(0.11f, 0.17f);
-        if (level == 2) return;
+        if (level == 2) { barn.At(0.35f, height + 0.2f, -0.1f).Turn(1).Dormer(Thatch, Cream); return; }
 
-        barn.At(0, height + 0.72f, 0).Cupola(0.14f, Barn);
-        k.At(0.32f, 0, 0.95f).Turn(0.9f).Cart(Thatch);
+        k.At(-1.18f, 0, 0.6f).Silo(0.3f, 2.0f, 0xF2E6D2, Thatch);
+        barn.At(0, height + 0.72f, -0.55f).Flag(Straw, 0.4f, 0.45f);
         k.Pennants(new(-1.12f, 0.9f, -0.22f), new(0.12f, 0.9f, -0.22f), Barn, Straw, White, Leaf);
-        barn.At(-0.62f, 0, -0.78f).Bush(0.5f, Leaf, Red, Straw);
         k.At(0.44f, 0, -0.42f).Scarecrow();
     }
 
@@ -86,26 +86,30 @@ internal static partial class Catalog
         basin.Tiles(Kit.Round(r + 0.01f, r + 0.01f, rim - 0.03f), level == 1 ? 3 : 4, 0.2f, Stone, 0.04f, true, true);
         basin.At(0, rim - 0.03f, 0).Tiles(Kit.Round(r - 0.04f, r - 0.04f, 0.08f), 1, 0.2f, Cream, 0.1f, true, true);
         basin.At(0, rim - 0.07f, 0).Turned(Water, 0, (r - 0.12f, 0), (0, 0.001f));
-        for (int i = 0; i < 3; i++) basin.At(k.Random(-0.3f, 0.3f), rim - 0.06f, k.Random(-0.3f, 0.2f)).Turned(new Paint(0xD8F4FC, 0.5f), 0.001f, (0.08f + i * 0.03f, 0), (0.1f + i * 0.03f, 0.004f), (0.12f + i * 0.03f, 0));
         if (level == 1)
         {
+            foreach (var (x, z) in new[] { (-0.2f, -0.12f), (0.16f, 0.16f) }) basin.At(x, rim - 0.06f, z).Moves("ripple-ring");
             k.At(-0.5f, rim, 0.5f).Turn(0.5f).Pump();
             k.At(0.74f, 0, -0.62f).Bucket(Water);
             k.At(0.78f, 0, 0.55f).Bush(0.5f, Leaf, Pink, White);
             return;
         }
-        for (int i = 0; i < 6; i++) basin.Turn(i * 4f / 6 + 0.33f).At(0, rim, -r + 0.06f).Box(0.075f, 0.62f, 0.075f, k.Vary(Timber), 0.02f);
-        basin.At(0, rim + 0.6f, 0).ConeRoof(0.86f, level == 2 ? 0.62f : 0.8f, Sky, level == 3 ? Gold : null);
+        for (int i = 0; i < 6; i++) basin.Turn(i * 4f / 6 + 0.33f).At(0, rim, -r + 0.06f).Nod(level == 2 ? 0 : 14).Box(0.075f, level == 2 ? 0.62f : 0.78f, 0.075f, k.Vary(Timber), 0.02f);
+        if (level == 2) basin.At(0, rim + 0.6f, 0).ConeRoof(0.86f, 0.62f, Sky);
         basin.At(0, rim + 0.2f, 0).Rope(Straw, 0.012f, 0.012f, new(0, 0.42f, 0), new(0, 0.2f, 0), new(0, 0.04f, 0));
         basin.At(0, rim + 0.05f, 0).Bucket(Water, 0.075f);
         k.At(0.84f, 0, -0.5f).Bush(0.42f, Leaf, Pink, White);
         if (level == 2) return;
 
+        var tank = basin.At(0, rim + 0.72f, 0);
+        tank.Turned(Timber, 0.02f, (0, 0), (0.62f, 0), (0.62f, 0.06f), (0, 0.06f));
+        tank.At(0, 0.05f, 0).Vat(0.56f, 0.8f, Plank, Sky);
+        tank.At(0, 0.86f, 0).ConeRoof(0.6f, 0.5f, Navy, Gold);
         foreach (int side in new[] { 0, 1 })
         {
             var spout = k.Turn(side + (side == 0 ? -0.12f : 0.12f)).At(0, 0.3f, -0.76f);
             spout.Ball(0.075f, 0.075f, 0.06f, Gold, 8);
-            spout.Rope(new Paint(0xD4F2FC, 0.6f, 0.92f), 0.024f, 0.02f, new(0, 0, -0.04f), new(0, -0.03f, -0.11f), new(0, -0.26f, -0.14f));
+            spout.Rope(Spray, 0.024f, 0.02f, new(0, 0, -0.04f), new(0, -0.03f, -0.11f), new(0, -0.26f, -0.14f));
         }
         for (int i = 0; i < 5; i++) k.At(-0.86f + i * 0.06f, 0, 0.5f + i * 0.08f).Bush(0.35f, Leaf, Sky, White);
     }
@@ -114,83 +118,111 @@ internal static partial class Catalog
     {
         Pen(k, 2);
         k.At(0, 0, 0).Box(1.7f, 0.015f, 1.7f, 0xC6B26A, 0.006f);
-        var coop = k.At(-0.3f, 0, 0.4f);
+        var coop = k.At(-0.4f, 0, 0.45f);
+        float height = level switch { 1 => 0.3f, 2 => 0.68f, _ => 0.8f };
         foreach (var (x, z) in new[] { (-0.28f, -0.22f), (0.28f, -0.22f), (0.28f, 0.22f) }) coop.At(x, 0, z).Box(0.06f, 0.3f, 0.06f, k.Vary(Timber));
-        coop.At(0, 0.26f, 0).House(0.72f, 0.66f, level == 1 ? 0.3f : 0.42f, 0.48f, Barn.To(Orange, 0.3f), Thatch, true, 0);
+        coop.At(0, 0.26f, 0).House(0.72f, 0.66f, height, 0.48f, level == 1 ? Barn.To(Orange, 0.3f) : Cream, level == 2 ? Barn : Thatch, true, 0);
         coop.At(0, 0.28f, -0.34f).Door(0.17f, 0.24f, DarkTimber, Cream);
-        coop.Turn(1).At(0, 0.36f, -0.37f).Window(0.15f, 0.17f, Cream);
+        coop.Turn(1).At(0, 0.36f, -0.37f).Window(0.15f, 0.17f, level == 1 ? Cream : Barn);
         coop.At(0, 0.02f, -0.56f).Nod(52).Box(0.16f, 0.45f, 0.025f, k.Vary(Plank), 0.008f);
-        var hens = new[] { (0.35f, -0.35f, 0.3f, White), (-0.42f, -0.3f, 0.8f, 0xE09A55), (0.55f, 0.1f, 1.2f, White), (0.1f, -0.15f, 0.1f, 0xB5573A), (0.62f, 0.55f, 0.6f, 0xE09A55), (0.25f, 0.72f, 0.9f, White) };
-        for (int i = 0; i < level * 2 + 1 && i < hens.Length; i++) k.At(hens[i].Item1, 0, hens[i].Item2).Turn(hens[i].Item3).Size(0.95f).Bird(hens[i].Item4);
+        Herd(k, level + 2, ["peck-hen-white", "peck-hen-brown"], (0.48f, -0.28f), (-0.05f, -0.45f), (0.52f, 0.5f), (-0.6f, -0.42f), (0.2f, 0.2f));
         k.At(0.55f, 0, -0.62f).Trough(0.3f, 0.14f, 0.07f, Straw);
         for (int i = 0; i < 12; i++) k.At(k.Random(-0.7f, 0.7f), 0.015f, k.Random(-0.6f, 0)).Ball(0.012f, Straw, 4);
         if (level == 1) return;
 
-        coop.At(0.2f, 0.85f, 0).Turn(1).Dormer(Thatch, Cream);
-        k.At(0.7f, 0, 0.35f).Hay(0.1f, 0.15f);
+        for (int side = 0; side < 2; side++) coop.Turn(side).At(0, 0.74f, -0.35f - side * 0.02f).RoundWindow(0.08f, Barn);
+        k.At(0.3f, 0, 0.72f).Hay(0.1f, 0.15f);
         if (level == 2) return;
 
-        coop.At(-0.3f, 0, 0.28f).Tower(0.2f, 1.25f, 0xFFE9C8, Barn, Straw, 0.6f);
-        k.Pennants(new(-0.88f, 0.5f, -0.86f), new(0.88f, 0.5f, -0.86f), Barn, White, Straw);
-        foreach (float x in new[] { -0.88f, 0.88f }) k.At(x, 0, -0.86f).Box(0.035f, 0.54f, 0.035f, Timber);
+        // The first hen of the yard, larger than life.
+        coop.At(0, 1.48f, 0).Basket(0.24f);
+        coop.At(0, 1.52f, 0).Turn(0.1f).Size(2.3f).Bird(White);
     }
 
-    private static readonly (float X, float Z, float Size)[] AppleTrees = [(-0.85f, 0.85f, 1.12f), (0.45f, 0.85f, 1f), (-0.85f, -0.42f, 1f), (0.45f, -0.42f, 0.94f)];
+    /// <summary>So many animals, one of each kind in turn, on the first of the places.</summary>
+    private static void Herd(Kit k, int count, string[] kinds, params (float X, float Z)[] places)
+    {
+        for (int i = 0; i < count; i++) k.At(places[i].X, 0, places[i].Z).Moves(kinds[i % kinds.Length]);
+    }
+
+    private static readonly (float X, float Z)[] AppleTrees = [(0.2f, 0.98f), (0.98f, 0.98f), (0.2f, 0.12f), (0.98f, 0.12f), (-1.0f, -0.74f), (-0.34f, -0.74f), (0.32f, -0.74f), (0.98f, -0.74f)];
 
     private static void Orchard(Kit k, int level)
     {
-        foreach (var (x, z, size) in AppleTrees) k.At(x, 0, z).RoundTree(size, Leaf);
-        k.At(1.05f, 0, -0.95f).Bush(0.6f, Leaf, White);
-        k.At(-0.1f, 0, 0.2f).Grass();
-        k.At(1.0f, 0, 0.2f).Grass();
-        for (int i = 0; i < 7; i++) k.At(k.Random(-1.2f, 1.2f), 0, k.Random(-1.3f, -0.8f)).Flower(k.Pick(White, Pink, Straw), 0.08f);
-        if (level == 1) return;
+        k.Yard(2.95f, 2.95f, 0xC8B460);
+        foreach (var (x, z, length) in new[] { (0.6f, 0.98f, 1.4f), (0.6f, 0.12f, 1.4f), (0, -0.74f, 2.6f) }) k.At(x, 0.01f, z).Box(length, 0.04f, 0.42f, Soil, 0.02f);
+        foreach (var (x, z) in AppleTrees) k.At(x, 0.03f, z).FruitTree(0x86C23A);
+        var shed = k.At(-0.82f, 0, 0.72f);
+        if (level == 1)
+        {
+            foreach (var (x, y) in new[] { (-0.16f, 0f), (0.16f, 0f), (0f, 0.24f) }) shed.At(x, y, 0).Crate(0.3f, y > 0 ? Red : null);
+            shed.At(0.1f, 0, -0.5f).Turn(0.7f).Cart(Straw);
+            return;
+        }
+        foreach (int side in new[] { 1, 2, 3 }) k.Turn(side).At(0, 0, -1.4f).Fence(2.8f, 0.2f, Cream);
+        if (level == 2)
+        {
+            shed.House(0.95f, 1.0f, 0.7f, 0.62f, Barn, Thatch, true, 0.1f);
+            shed.At(0, 0, -0.51f).Door(0.3f, 0.48f, Cream);
+            shed.At(0, 0.78f, -0.52f).RoundWindow(0.1f);
+            return;
+        }
+        // The store has taken after what is kept in it.
+        shed.Turned(Stone, 0.02f, (0.5f, 0), (0.46f, 0.1f), (0.46f, 0.75f), (0, 0.75f));
+        shed.Tiles(Kit.Round(0.465f, 0.465f, 0.7f), 6, 0.2f, Cream, 0.025f, true, true);
+        shed.At(0, 0, -0.47f).Door(0.28f, 0.48f, Leaf);
+        GreatApple(shed.At(0, 0.62f, 0), 0.66f);
+        for (int side = 0; side < 2; side++) shed.Turn(side).At(0, 1.14f, -0.65f).Window(0.2f, 0.28f, null, true);
+    }
 
-        foreach (int side in new[] { 1, 2, 3 }) k.Turn(side).At(0, 0, -1.38f).Fence(2.76f, 0.2f, Cream);
-        k.At(1.02f, 0, -0.35f).Turn(0.6f).Cart(Straw);
-        k.At(0.74f, 0, -0.42f).Turn(0.8f).Nod(16).Ladder(0.85f);
-        if (level == 2) return;
-
-        k.At(1.08f, 0, 0.98f).Skep(1.15f);
-        k.At(-0.2f, 0, -0.92f).Turn(0).RoseArch(0.5f, 0.72f, 0.14f, White);
-        k.At(1.05f, 0, 0.42f).Turn(0.9f).Seat(0.5f, Cream);
-        k.At(-1.2f, 0, -1.1f).Lantern(0.7f);
-        for (int i = 0; i < 3; i++) k.At(-1.15f + i * 0.35f, 0, -1.28f).Bush(0.42f, Leaf, Pink, White);
+    private static void GreatApple(Kit k, float radius)
+    {
+        var apple = k.Size(radius);
+        apple.Sheet((u, v) =>
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * v);
+            float r = sin * (0.9f + 0.17f * v);
+            return new(r * MathF.Sin(MathF.Tau * u), 0.9f - 0.95f * cos - 0.34f * MathF.Exp(-sin * sin * 7) * v, -r * MathF.Cos(MathF.Tau * u));
+        }, 32, 24, Red with { Gloss = 0.5f }, (u, v) => ((Paint)0xE0302E).To(Straw, 0.5f * MathF.Max(0, 0.45f - v)));
+        apple.Rope(DarkTimber, 0.07f, 0.09f, new(0, 1.45f, 0), new(-0.02f, 1.85f, -0.02f), new(-0.12f, 2.15f, -0.12f));
+        apple.Turn(0.5f).At(0.36f, 2.02f, 0).Lean(24).Nod(-35).Ball(0.4f, 0.05f, 0.2f, Leaf);
     }
 
     private static void Apples(Kit k)
     {
-        foreach (var (x, z, size) in AppleTrees)
-            for (int i = 0; i < 26; i++)
-            {
-                float a = i * 2.4f, y = k.Random(-0.35f, 0.55f), r = MathF.Sqrt(1 - y * y) * 0.50f;
-                k.At(x, 0, z).Size(size).At(MathF.Cos(a) * r, 0.98f + y * 0.42f, MathF.Sin(a) * r).Ball(0.058f, k.Vary(Red) with { Gloss = 0.4f }, 7);
-            }
-        foreach (float x in new[] { 0.2f, 0.55f }) k.At(x, 0, -1.15f).Basket(0.15f, Red);
+        foreach (var (x, z) in AppleTrees) k.At(x, 0.03f, z).Fruit(Red);
+        foreach (float x in new[] { 0.2f, 0.55f }) k.At(x, 0, -1.2f).Basket(0.15f, Red);
     }
 
     private static void CowMeadow(Kit k, int level)
     {
         Pen(k, 3, Cream);
-        k.At(-0.62f, 0, 0.8f).Turn(1).Shelter(0.85f, 1.3f, 0.7f, Barn, 0.25f);
-        k.At(-0.75f, 0, 0.9f).Trough(0.9f, 0.3f, 0.14f, Straw);
-        k.At(0.9f, 0, 0.9f).RoundTree(0.85f);
-        var cows = new[] { (0.45f, -0.35f, 0.5f, 0x7A4E36, false), (-0.55f, -0.3f, 0.1f, 0x4A4048, true), (0.85f, 0.2f, 1.2f, 0xC9793A, true), (-0.05f, 0.25f, 0.8f, 0x4A4048, false), (0.95f, -0.85f, 0.2f, 0x7A4E36, true) };
-        for (int i = 0; i < level + 2; i++) k.At(cows[i].Item1, 0, cows[i].Item2).Turn(cows[i].Item3).Size(1.45f).Cow(cows[i].Item4, cows[i].Item5);
+        Herd(k, level + 1, ["graze-cow-brown", "graze-cow-black"], (0.92f, 0), (-0.7f, -0.7f), (0.35f, -0.82f), (0.02f, 0.18f));
         for (int i = 0; i < 9; i++) k.At(k.Random(-1.2f, 1.2f), 0, k.Random(-0.9f, 0.4f)).Flower(k.Pick(White, Straw), 0.05f, 0.03f);
         for (int i = 0; i < 8; i++) k.At(k.Random(-1.2f, 1.2f), 0, k.Random(-0.9f, 0.9f)).Grass();
-        if (level == 1) return;
-
-        k.At(0.35f, 0, 1.05f).Hay(0.14f, 0.2f);
-        k.At(-1.1f, 0, 0.05f).Turned(Stone, 0.02f, (0.2f, 0), (0.2f, 0.14f), (0.15f, 0.14f), (0.15f, 0.09f));
-        k.At(-1.1f, 0.1f, 0.05f).Turned(Water, 0, (0.16f, 0), (0, 0.001f));
+        var barn = k.At(-0.78f, 0, 0.75f);
+        if (level < 3) k.At(0.95f, 0, 1.05f).WideTree(Leaf, Timber);
+        if (level == 1)
+        {
+            barn.Shelter(1.0f, 0.9f, 0.55f, Plank, 0.25f);
+            barn.Trough(0.7f, 0.3f, 0.14f, Straw);
+            return;
+        }
+        if (level == 2) barn.House(1.0f, 1.05f, 0.7f, 0.66f, Barn, Thatch, true, 0.1f);
+        else
+        {
+            barn.Storey(1.0f, 1.05f, 1.0f, Cream);
+            barn.At(0, 1.0f, 0).VaultRoof(1.0f, 1.05f, 0.62f, Cream, Red, White);
+        }
+        barn.At(0, 0, -0.53f).Door(0.42f, 0.56f, level == 2 ? Cream : Barn);
+        barn.At(0, level == 2 ? 0.8f : 1.15f, -0.54f).RoundWindow(0.12f);
+        barn.Turn(1).At(0, 0.3f, -0.51f).Window(0.24f, 0.26f, level == 2 ? Cream : Barn);
+        k.At(-1.1f, 0, -0.05f).Hay(0.14f, 0.2f);
         if (level == 2) return;
 
-        // Eight cows hum one tune; this one conducts.
-        k.At(-0.62f, 0.85f, 0.8f).Turn(1).House(0.8f, 1.1f, 0.12f, 0.55f, Barn, Thatch, true, 0);
-        k.Turn(1).At(0.8f, 1.02f, 0.06f).Window(0.22f, 0.22f, Cream);
-        k.At(-0.62f, 1.5f, 0.8f).Cupola(0.12f, Barn);
-        k.At(1.22f, 0, -1.3f).Bush(0.5f, Leaf, White, Straw);
+        // Eight cows hum one tune; this bell gives the note.
+        barn.At(0, 1.6f, 0).Size(1.5f).Cupola(0.14f, Thatch);
+        k.At(0.95f, 0, 1.0f).Silo(0.34f, 1.5f, White, Red);
     }
 
     private static void Beehives(Kit k, int level)
@@ -199,12 +231,12 @@ internal static partial class Catalog
         for (int i = 0; i < 3; i++) k.At(-0.52f + i * 0.42f, 0.16f, 0.25f).Skep(1.35f);
         for (int i = 0; i < 26; i++) k.At(k.Random(-0.85f, 0.85f), 0, k.Random(-0.62f, -0.08f)).Flower(k.Pick(Pink, Purple, Straw, White, Red), k.Random(0.08f, 0.16f), 0.045f);
         k.At(0.8f, 0, -0.55f).Bush(0.6f, Leaf, Purple, White);
-        void Swarm(int count) { for (int i = 0; i < count; i++) k.At(k.Random(-0.7f, 0.7f), k.Random(0.35f, 0.95f), k.Random(-0.5f, 0.1f)).Turn(k.Random(0, 4)).Size(1.4f).Bee(); }
-        if (level == 1) { Swarm(5); k.At(-0.6f, 0, 0.72f).Bush(0.7f, Leaf, White, Pink); return; }
+        void Swarm(int count) { for (int i = 0; i < count; i++) k.At(k.Random(-0.6f, 0.6f), k.Random(0.3f, 0.8f), k.Random(-0.5f, -0.1f)).Size(k.Random(0.8f, 1.1f)).Moves("buzz-bee"); }
+        if (level == 1) { Swarm(4); k.At(-0.6f, 0, 0.72f).Bush(0.7f, Leaf, White, Pink); return; }
 
         k.At(-0.1f, 0, 0.3f).Shelter(1.5f, 0.7f, 0.72f, Thatch, 0.2f);
         foreach (float x in new[] { 0.78f, -0.86f }) k.At(x, 0, -0.1f).Skep(1.1f);
-        Swarm(9);
+        Swarm(6);
         if (level == 2) { k.At(0.82f, 0, 0.72f).Bush(0.7f, Leaf, White, Pink); return; }
 
         // A hive with several storeys and a garden view.
@@ -230,22 +262,22 @@ internal static partial class Catalog
             spot.At(0, 0.15f, 0).Rock(0.13f, Stone);
         }
         var hut = k.At(-0.55f, 0, 0.62f);
-        hut.House(0.95f, 0.95f, level == 1 ? 0.42f : 0.6f, 0.62f, 0xEBD9BC, Thatch);
-        hut.At(0, 0, -0.49f).Door(0.3f, 0.42f, Timber);
-        hut.Turn(1).At(0, 0.2f, -0.49f).Window(0.2f, 0.22f, Sky);
-        var flock = new[] { (0.4f, -0.45f, 0.5f, false), (-0.45f, -0.5f, 0.2f, true), (0.75f, 0.15f, 1.1f, true), (0.05f, -0.1f, 0.8f, false), (0.4f, 0.7f, 0.4f, false), (0.85f, -0.5f, 0.1f, true), (-0.95f, -0.15f, 0.7f, false) };
-        for (int i = 0; i < level * 2 + 1; i++) k.At(flock[i].Item1, 0, flock[i].Item2).Turn(flock[i].Item3).Size(1.45f).Sheep(i == 3 ? 0x8A7A78 : null, flock[i].Item4);
+        if (level < 3) hut.House(0.95f, 0.95f, level == 1 ? 0.42f : 0.85f, 0.62f, 0xEBD9BC, level == 1 ? Thatch : Barn);
+        else
+        {
+            hut.Storey(0.95f, 0.95f, 1.0f, Barn);
+            hut.At(0, 1.0f, 0).HipRoof(1.25f, 1.25f, 0.42f, 0.3f, Thatch);
+            hut.At(0, 1.42f, 0).Turn(0.05f).Size(2.5f).Sheep();
+        }
+        hut.At(0, 0, -0.49f).Door(0.3f, 0.42f, level < 3 ? Timber : Cream);
+        for (int floor = 0; floor < Math.Min(level, 2); floor++) hut.Turn(1).At(0, 0.2f + floor * 0.34f, -0.49f).Window(0.2f, 0.22f, Sky);
+        Herd(k, level + 2, ["graze-sheep-white", "graze-sheep-white", "graze-sheep-grey"], (0.7f, 0.35f), (-0.72f, -0.45f), (0.12f, -0.08f), (0.72f, -0.38f), (0.02f, -0.78f));
         for (int i = 0; i < 8; i++) k.At(k.Random(-1, 1), 0, k.Random(-0.9f, 0.8f)).Grass();
         if (level == 1) return;
 
-        hut.At(0.2f, 0.78f, 0).Turn(1).Dormer(Thatch, Sky);
-        k.At(0.85f, 0, 0.78f).Hay(0.14f, 0.2f);
-        k.At(-0.05f, 0, 0.45f).Trough(0.45f, 0.18f, 0.1f, Straw);
-        if (level == 2) return;
-
-        k.At(-0.05f, 0, 1.0f).Tower(0.26f, 1.3f, 0xEBD9BC, Sky, Straw, 0.75f);
-        k.At(0.98f, 0, -0.95f).Lantern(0.7f);
-        hut.At(0, 1.18f, -0.45f).Flag(Sky, 0.34f, 0.34f);
+        hut.At(0, 0.72f, -0.5f).RoundWindow(0.1f);
+        hut.At(0.72f, 0, 0.15f).Turn(1).Shelter(0.6f, 0.5f, 0.5f, Thatch, 0.2f);
+        k.At(0.15f, 0, 0.8f).Hay(0.14f, 0.2f);
     }
 
     private static void FishPond(Kit k, int level)
@@ -264,18 +296,21 @@ internal static partial class Catalog
         for (int i = 0; i < 5; i++) k.At(0.25f + k.Random(-0.25f, 0.5f), 0.045f, -0.35f + k.Random(-0.3f, 0.35f)).LilyPad(i % 2 == 0);
         for (int i = 0; i < 14; i++) k.At(-0.95f + k.Random(0, 0.35f), 0.02f, 0.35f + k.Random(0, 0.5f)).Reed(k.Random(0.35f, 0.55f));
         k.At(-0.4f, 0.02f, 0.15f).Turn(0.5f).Jetty(0.9f);
-        k.At(0.35f, 0.05f, 0.4f).Turn(0.7f).Trout();
+        foreach (var (x, z) in new[] { (-0.45f, -0.55f), (0.15f, 0.05f), (0.1f, -0.7f) }) k.At(x, 0.045f, z).Moves("ripple-ring");
         if (level == 1) { k.At(1.15f, 0, 1.1f).Bush(0.7f, Leaf, White); return; }
 
-        k.At(-0.95f, 0, 1.0f).House(0.72f, 0.72f, 0.45f, 0.55f, 0xBFD8E8, Red.To(Timber, 0.25f), foot: 0.08f);
+        k.At(-0.95f, 0, 1.0f).House(0.72f, 0.72f, level == 2 ? 0.45f : 1.0f, 0.55f, 0xBFD8E8, level == 2 ? Red.To(Timber, 0.25f) : Thatch, foot: 0.08f);
         k.At(-0.95f, 0, 0.63f).Door(0.22f, 0.36f, Blue);
         k.Turn(1).At(1.0f, 0.2f, 0.58f).Window(0.18f, 0.2f, Blue);
         k.At(0.55f, 0.05f, 0.3f).Turn(1.3f).Size(0.75f).Rowboat(Red);
         if (level == 2) return;
 
-        k.At(-0.95f, 0.95f, 1.0f).Flag(Blue, 0.36f, 0.45f);
+        k.At(-0.95f, 0.58f, 0.63f).Balcony(0.7f, 0.2f, Cream);
+        k.At(-0.95f, 0.64f, 0.63f).Window(0.2f, 0.28f, Blue);
+        k.At(-0.95f, 1.5f, 1.0f).Box(0.05f, 0.25f, 0.05f, Iron);
+        k.At(-0.95f, 1.9f, 1.0f).Turn(-0.35f).Nod(18).Size(4.2f).Trout(Orange);
         k.At(0.95f, 0, 0.95f).Willow();
-        k.At(-0.05f, 0.04f, 0.62f).Jet(0.5f, 0.22f);
+        k.At(-0.05f, 0.04f, 0.62f).Moves("water-jet");
         k.At(1.2f, 0, -0.95f).Lantern(0.7f);
     }
 

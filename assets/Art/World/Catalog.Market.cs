@@ -5,8 +5,11 @@ namespace WorldArt;
 /// <summary>Market, griffin's post and wishing well.</summary>
 internal static partial class Catalog
 {
+    /// <summary>Two quiet cloths, so that the market does not outshine the castle.</summary>
+    private static readonly Paint[] Canvas = [0xB5624E, 0xC49A5A];
+
     /// <summary>Where the six stalls stand, and which way they look.</summary>
-    private static readonly (float X, float Z, int Side, Paint Cloth, Paint[] Goods)[] Stalls =
+    private static readonly (float X, float Z, int Side, Paint Clothes, Paint[] Goods)[] Stalls =
     [
         (-0.55f, 1.3f, 0, Red, [Orange, Leaf, 0xF7D13B]), (0.45f, 1.3f, 0, Sky, [Purple, Pink, Teal]), (1.45f, 1.3f, 0, Straw, [0xD98A3C, 0xE8B26A, 0xC9703A]),
         (-1.3f, 0.55f, 1, Pink, [0xFFF3E0, Straw, 0xE8824A]), (-1.3f, -0.45f, 1, Leaf, [Red, Straw, Leaf]), (-1.3f, -1.45f, 1, Purple, [0x6FA3C4, 0xE8956A, 0xC6D2E4]),
@@ -20,6 +23,7 @@ internal static partial class Catalog
         {
             int stall = i;
             Sprites.Add($"market_place01_stall{i + 1}", new(k => MarketGoods(k, stall), Shadow: false, Behind: k => { MarketPlace(k); MarketAwnings(k); }));
+            AddFrames($"sell-stall{i + 1}", 6, (k, time) => Seller(k, stall, time));
         }
         Sprites.Add("trading_post01", new(TradingPost));
         Sprites.Add("trading_post01_goods", new(k => { k.At(0.1f, 0.14f, -0.68f).Crate(0.26f, Red); k.At(0.42f, 0.14f, -0.72f).Basket(0.13f, Straw); k.At(0.68f, 0.14f, -0.62f).Crate(0.2f, 0xD98A3C); }, Shadow: false, Behind: TradingPost));
@@ -66,7 +70,7 @@ internal static partial class Catalog
         for (int i = 0; i < 6; i++)
         {
             var stall = StallPlace(k, i);
-            stall.At(0, 1.06f, 0.4f).Awning(0.92f, 0.7f, Stalls[i].Cloth, 0.22f);
+            stall.At(0, 1.07f, 0.4f).Awning(0.83f, 0.62f, Canvas[i % 2], 0.2f);
         }
     }
 
@@ -82,7 +86,16 @@ internal static partial class Catalog
         }
         stall.At(0.3f, 0, -0.32f).Crate(0.19f, goods[0]);
         stall.At(-0.32f, 0, -0.3f).Basket(0.09f, goods[1]);
-        stall.At(-0.05f, 0, -0.42f).Turn(0.35f).Person(new(Stalls[number].Cloth, k.Pick(0x8A4A22, 0x5A3424, 0xC8642A, 0xD8D0C8), number % 2 == 0 ? goods[1] : null, number % 2 == 1), Pose.Attention(0.1f));
+        stall.At(-0.02f, 0, -0.52f).Size(1 / 1.12f).Moves($"sell-stall{number + 1}");
+    }
+
+    private static void Seller(Kit k, int number, float time)
+    {
+        Pose[] poses = [default, new() { Glance = -0.35f }, new() { Glance = 0.35f }, new() { Right = 0.45f }, Pose.Attention(0.25f), Pose.Attention(0.75f)];
+        Paint[] hair = [0x8A4A22, 0x3A2A2E, 0xC8642A, 0xD8D0C8, 0x3A2A2E, 0xF5B945], skins = [0xFFCFA0, 0xA8724C, 0xFFCFA0, 0xF2BC90, 0xC98E62, 0xFFCFA0];
+        var (_, _, side, clothes, goods) = Stalls[number];
+        var look = new Look(clothes, hair[number], number % 2 == 0 ? goods[1] : null, number % 2 == 1) { Skin = skins[number], Apron = Cream };
+        k.Turn(0.3f + side * 0.4f).Size(1.12f).Person(look, poses[(int)MathF.Round(time * poses.Length)]);
     }
 
     private static void TradingPost(Kit k)

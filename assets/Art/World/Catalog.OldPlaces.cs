@@ -44,7 +44,9 @@ internal static partial class Catalog
         {
             // It leaks only when it rains.
             foreach (var (x, z) in new[] { (0.95f, -0.45f), (0.75f, -0.85f), (-0.75f, -0.95f), (0.2f, -1.1f) }) place.At(x, 0, z).Bucket(Water, 0.085f);
-            house.At(0.38f, 1.12f, -0.2f).Umbrella(0.38f, 0.45f, Coral, White, -14);
+            var patch = place.At(0.31f, 1.13f, 0.1f).Turn(1).Nod(38);
+            for (int i = 0; i < 4; i++) patch.At((i - 1.5f) * 0.125f, -0.24f + i % 2 * 0.05f, -0.07f).Lean(i * 3 - 4).Box(0.115f, 0.46f, 0.03f, place.Vary(Plank, 0.2f), 0.01f);
+            foreach (float y in new[] { -0.13f, 0.12f }) patch.At(0, y, -0.1f).Lean(y * 40).Box(0.6f, 0.055f, 0.03f, place.Vary(Timber), 0.01f);
             for (int i = 0; i < 9; i++) place.At(place.Random(-1.2f, 1.2f), 0, place.Random(-1.3f, -0.7f)).Grass(0.2f, 8);
             for (int i = 0; i < 5; i++) k.At(0.85f + i * 0.05f, 0.03f, 0.6f - i * 0.2f).Turn(k.Random(0.5f, 1.4f)).Box(0.4f, 0.035f, 0.07f, k.Vary(Timber, 0.2f));
             return;

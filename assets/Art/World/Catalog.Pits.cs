@@ -10,6 +10,7 @@ internal static partial class Catalog
     private static void AddPits()
     {
         Add("sawpit01", 3, Sawpit);
+        AddPiece("wheel-sawpit", "sawpit01_level3", 6, (k, time) => k.At(1.5f, 0.5f, 0.92f).Turn(1).Lean(-60 * time).MillWheel(0.46f));
         AddPart("sawpit01", "ready", k => { k.At(0.2f, 0.03f, -1.18f).Boards(5, 0.85f, 0.34f); k.At(-0.78f, 0.03f, -1.2f).Boards(3, 0.7f, 0.3f); });
         Add("claybank01", 3, ClayBank);
         AddPart("claybank01", "ready", k => { for (int i = 0; i < 9; i++) k.At(-0.52f + i % 4 * 0.2f + i / 4 * 0.09f, i / 4 * 0.12f, -0.8f).Box(0.18f, 0.12f, 0.16f, k.Vary(Clay, 0.12f), 0.03f); });
@@ -52,10 +53,11 @@ internal static partial class Catalog
 
         // A wheel does the sawing now; both have more time for lunch.
         var house = k.At(0.75f, 0.03f, 0.92f);
-        house.At(0, 0.72f, 0.02f).House(0.8f, 0.8f, 0.3f, 0.55f, Plaster, Red.To(Timber, 0.35f), true, 0);
-        house.At(0, 0.82f, -0.41f).Window(0.2f, 0.24f, Leaf);
-        house.Turn(1).At(0, 0.3f, -0.78f).MillWheel(0.42f);
-        house.At(0, 1.65f, -0.35f).Flag(Leaf, 0.34f, 0.36f);
+        house.At(0, 0.72f, 0.02f).House(0.9f, 0.8f, 0.6f, 0.6f, Plaster, Thatch, true, 0);
+        house.At(0, 0.95f, -0.41f).Window(0.2f, 0.24f, Leaf);
+        house.At(0.55f, 0, 0).Box(0.1f, 0.55f, 0.12f, Timber);
+        k.Moves("wheel-sawpit");
+        house.At(0, 1.9f, -0.35f).Flag(Leaf, 0.34f, 0.36f);
     }
 
     private static void ClayBank(Kit k, int level)
@@ -77,14 +79,18 @@ internal static partial class Catalog
         k.At(-0.82f, 0, -0.58f).Bucket(Water, 0.075f);
         if (level == 1) return;
 
-        k.At(0.55f, 0, 0.62f).Shelter(0.62f, 0.62f, 0.5f, Orange.To(Timber, 0.3f), 0.16f);
+        if (level == 2) k.At(0.55f, 0, 0.62f).Shelter(0.62f, 0.62f, 0.6f, Thatch, 0.16f);
         for (int i = 0; i < 4; i++) k.At(0.42f + i % 2 * 0.2f, 0, 0.5f + i / 2 * 0.2f).Jug(0.1f, Clay.To(Red, 0.3f));
         k.At(-0.12f, 0.05f, -0.38f).Nod(22).Ladder(0.7f);
         if (level == 2) return;
 
         k.At(-0.1f, top - 0.1f, 0.4f).Turn(1).Crane(0.7f, 0.55f, Clay);
-        k.At(0.84f, 0, -0.05f).Lantern(0.62f);
-        k.At(-0.9f, 0, 0.15f).Flag(Orange, 0.34f, 0.85f);
+        var loft = k.At(0.58f, 0, 0.58f);
+        loft.Masonry(0.62f, 0.7f, 0.62f, Clay.To(Red, 0.4f), 0.14f);
+        loft.At(0, 0.7f, 0).House(0.68f, 0.68f, 0.55f, 0.5f, Cream, Red, true, 0);
+        loft.At(0, 0, -0.33f).Door(0.24f, 0.42f, Timber);
+        for (int side = 0; side < 2; side++) loft.Turn(side).At(0, 0.85f, -0.35f).Window(0.2f, 0.24f, Orange);
+        loft.At(0, 1.72f, 0).Flag(Orange);
     }
 
     private static void Quarry(Kit k, int level)
@@ -96,7 +102,7 @@ internal static partial class Catalog
         k.At(-1.05f, 0.02f, 0.1f).Crag(0.62f, 0.5f, 0.85f, rock);
         k.At(-0.7f, 0.95f + level * 0.1f, 1.0f).Bush(0.8f, Leaf);
         k.At(0.25f, 0.62f + level * 0.1f, 1.05f).Grass(0.18f, 12, Grass);
-        k.At(-0.3f, 0.95f + level * 0.1f, 0.95f).PineTree(0.5f);
+        if (level < 3) k.At(-0.3f, 0.95f + level * 0.1f, 0.95f).PineTree(0.5f);
         for (int i = 0; i < 12; i++) k.At(k.Random(-0.6f, 1.2f), 0.03f, k.Random(-0.9f, 0.5f)).Rock(k.Random(0.03f, 0.08f), rock);
         k.At(0.42f, 0.03f, 0.15f).Crane(1.15f, 0.72f);
         k.At(1.05f, 0.03f, -0.72f).Turn(0.3f).Cart(rock);
@@ -104,14 +110,18 @@ internal static partial class Catalog
         k.At(-0.18f, 0.03f, -0.45f).Shovel(true);
         if (level == 1) return;
 
-        k.At(1.02f, 0.03f, 0.72f).Shelter(0.7f, 0.95f, 0.6f, Slate.To(Sky, 0.3f), 0.18f);
-        k.At(1.0f, 0.03f, 0.62f).Masonry(0.4f, 0.3f, 0.45f, Stone, 0.2f, 1);
+        var lodge = k.At(1.0f, 0.03f, 0.82f);
+        if (level == 2) lodge.Shelter(0.7f, 0.95f, 0.6f, Slate.To(Sky, 0.3f), 0.18f);
+        lodge.Masonry(level == 2 ? 0.4f : 0.74f, level == 2 ? 0.3f : 0.6f, level == 2 ? 0.45f : 0.9f, Stone, 0.2f, 1);
         k.At(-0.42f, 0.5f, 0.48f).Ladder(0.6f);
         if (level == 2) return;
 
         // The masons practise on each other.
-        k.At(-0.2f, 0.03f, -0.75f).Box(0.3f, 0.22f, 0.3f, k.Vary(Stone), 0.03f);
-        k.At(-0.2f, 0.25f, -0.75f).Statue();
+        k.At(-0.65f, 1.3f, 0.85f).Box(0.7f, 0.2f, 0.7f, Cream, 0.04f);
+        k.At(-0.65f, 1.5f, 0.85f).Turn(0.5f).Size(2.4f).Statue();
+        lodge.At(0, 0.6f, 0).House(0.74f, 0.9f, 0.4f, 0.55f, Plaster, Red, true, 0);
+        lodge.At(0, 0, -0.47f).Door(0.26f, 0.44f, Sky);
+        lodge.At(0, 0.72f, -0.46f).Window(0.2f, 0.24f, Sky);
         k.At(-1.15f, 0.52f, 0.2f).Flag(Sky, 0.36f, 0.5f);
         k.At(1.28f, 0.03f, -0.1f).Lantern(0.7f);
     }
@@ -134,11 +144,14 @@ internal static partial class Catalog
 
         k.At(0.95f, 0, -0.2f).Turn(1).House(0.7f, 0.62f, 0.42f, 0.45f, Plaster, Slate.To(Purple, 0.25f), foot: 0.1f);
         k.Turn(1).At(-0.2f, 0, -1.27f).Door(0.22f, 0.36f, Red);
-        k.At(-0.35f, 1.05f, 0.1f).Chimney(0.4f, 0.2f);
+        if (level == 2) k.At(-0.35f, 1.05f, 0.1f).Chimney(0.4f, 0.2f);
         k.At(1.22f, 0, -0.72f).Crystal(0.34f, 0xC98BF0);
         if (level == 2) return;
 
-        k.At(0.35f, 1.05f, 0.55f).WinchTower(0.85f);
+        var shaft = k.At(-0.1f, 1.2f, 0.55f);
+        shaft.House(0.8f, 0.7f, 0.5f, 0.42f, Plaster, Red, true, 0.2f);
+        shaft.At(0, 0.25f, -0.36f).Window(0.2f, 0.24f, Red);
+        shaft.At(0, 0.6f, 0).Size(1.5f, 1.4f, 1.5f).WinchTower(0.55f);
         k.At(-1.12f, 0, -0.55f).Crystal(0.42f, 0x7FE0D0);
         k.At(-0.3f, 0, -0.75f).Lantern(0.62f);
         k.At(0.05f, 0.9f, -0.75f).Banner(Coral, 0.2f, 0.18f);

@@ -38,7 +38,9 @@ internal static partial class Catalog
         foreach (var (x, z, flower) in new[] { (0.5f, -0.45f, true), (0.75f, -0.2f, false), (0.35f, -0.72f, false), (0.62f, 0.12f, true), (-0.55f, -0.5f, true), (-0.75f, -0.3f, false), (0.1f, 0.55f, true) })
             k.At(x, 0.045f, z).Size(1.7f).LilyPad(flower);
         k.At(-0.55f, 0.06f, -0.52f).Turn(0.6f).Size(1.8f).Frog();
-        for (int i = 0; i < 4; i++) k.At(-0.32f + i * 0.2f, 0.035f, -0.08f + i * 0.07f).Turn(3.1f).Size(i == 3 ? 2.0f : 1.25f).Duck(i == 3 ? White : null);
+        k.At(-0.05f, 0.035f, 0.12f).Size(1.1f).Moves("paddle-duck-white");
+        foreach (var (x, z) in new[] { (-0.05f, -0.5f), (0.28f, -0.12f), (-0.45f, -0.05f) }) k.At(x, 0.035f, z).Size(0.68f).Moves("paddle-duck-yellow");
+        foreach (var (x, z) in new[] { (-0.15f, -0.72f), (0.4f, 0.38f) }) k.At(x, 0.045f, z).Moves("ripple-ring");
         k.At(-0.72f, 0, 0.98f).Willow(1.5f);
         for (int i = 0; i < 16; i++) k.At(0.55f + k.Random(0, 0.45f), 0.02f, 0.62f + k.Random(0, 0.35f)).Reed(k.Random(0.35f, 0.6f));
         foreach (var (x, z) in new[] { (1.22f, -0.95f), (-1.22f, -0.9f), (1.3f, 0.5f) }) k.At(x, 0, z).Bush(0.55f, Leaf, Pink, White);

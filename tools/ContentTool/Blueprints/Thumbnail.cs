@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
@@ -7,21 +8,34 @@ namespace ContentTool;
 internal static class Thumbnail
 {
     /// <summary>Counts up when the picture changes its form.</summary>
-    public const byte Version = 1;
+    public const byte Version = 2;
 
     /// <summary>Of the longer side: 64 units of a window.</summary>
     private const int Side = 256;
 
-    public static Picture Draw(byte[] png)
+    private const float PixelsPerUnit = 128;
+
+    /// <param name="pieces">From the farthest to the nearest, each with the place of its pivot in units of the world.</param>
+    public static Picture Draw(IEnumerable<(string File, Vector2 At, float Size)> pieces)
     {
-        using var image = SKImage.FromEncodedData(png);
-        float scale = Math.Min(1, (float)Side / Math.Max(image.Width, image.Height));
-        var info = new SKImageInfo((int)MathF.Ceiling(image.Width * scale), (int)MathF.Ceiling(image.Height * scale), SKColorType.Rgba8888,
+        var layers = pieces.Select(piece => (piece.File, Place: Locate(Png.Read(piece.File), piece.At, piece.Size))).ToList();
+        var whole = layers.Select(layer => layer.Place).Aggregate(SKRect.Union);
+        float scale = Math.Min(1, Side / Math.Max(whole.Width, whole.Height));
+        var info = new SKImageInfo((int)MathF.Round(whole.Width * scale), (int)MathF.Round(whole.Height * scale), SKColorType.Rgba8888,
             SKAlphaType.Premul);
         using var bitmap = new SKBitmap(info);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
-        canvas.DrawImage(image, new SKRect(0, 0, info.Width, info.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.Scale(scale);
+        canvas.Translate(-whole.Left, -whole.Top);
+        foreach (var (file, place) in layers)
+        {
+            using var image = SKImage.FromEncodedData(file);
+            canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
         return new Picture(info.Width, info.Height, bitmap.Bytes);
     }
+
+    private static SKRect Locate(Picture picture, Vector2 at, float size) => SKRect.Create(
+        at.X * PixelsPerUnit - picture.PivotX * size, -at.Y * PixelsPerUnit - picture.PivotY * size, picture.Width * size, picture.Height * size);
 }

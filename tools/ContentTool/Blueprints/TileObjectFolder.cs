@@ -8,7 +8,7 @@ namespace ContentTool;
 
 /// <summary>
 /// What the descriptions of tile objects name: a blueprint around each picture, with its shadow, its outline for the pointer,
-/// smoke over its chimneys and places for birds, and a small picture for windows.
+/// smoke over its chimneys, places for birds and what moves on it, and a small picture for windows.
 /// </summary>
 internal static class TileObjectFolder
 {
@@ -35,15 +35,30 @@ internal static class TileObjectFolder
             var middle = new Vector2(look.Depth - look.Width, (look.Width + look.Depth) / 2f) / 2;
             byte[] stamp = output.StampOf(file);
             string street = look.Name[..^"_level1".Length];
+            var marks = places.GetValueOrDefault(look.Name) ?? [];
+            var fittings = Fitting.Find(marks);
             string blueprint = sprites.ContainsKey($"{street}_255")
                 ? WriteStreet(street, middle)
-                : Write(look, middle, moves, shadows.Contains(look.Name), places.GetValueOrDefault(look.Name) ?? []);
+                : Write(look, middle, moves, shadows.Contains(look.Name), marks)
+                    + WriteShapes(look.Name, sprites.Keys) + Fitting.Write(fittings, middle, shadows) + "</object>\n";
             output.Make($"blueprints/Tiles/Objects/{look.Name}.xml", [.. stamp, OutlineVersion, .. Encoding.UTF8.GetBytes(blueprint)],
                 to => File.WriteAllText(to, blueprint.Replace(OutlineMark, Outline(Png.Read(file)), StringComparison.Ordinal)));
-            if (look.Name.Contains("_level", StringComparison.Ordinal))
-                output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. stamp, Thumbnail.Version],
-                    to => new Texture(look.Name, Thumbnail.Draw(File.ReadAllBytes(file))).Save(to));
+            if (!look.Name.Contains("_level", StringComparison.Ordinal))
+                return;
+
+            var pieces = fittings.Where(it => it.Moves).Select(it => (File: sprites[it.FirstPicture], it.At, it.Size)).ToList();
+            var moving = pieces.SelectMany(it => output.StampOf(it.File).Concat(Encoding.UTF8.GetBytes(At(it.At * it.Size))));
+            output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. stamp, .. moving, Thumbnail.Version],
+                to => new Texture(look.Name, Thumbnail.Draw([(file, Vector2.Zero, 1), .. pieces])).Save(to));
         });
+    }
+
+    /// <summary>Trees and rocks have further pictures beside that of their only level.</summary>
+    private static string WriteShapes(string name, IEnumerable<string> sprites)
+    {
+        string start = name.Replace("_level1", "_shape", StringComparison.Ordinal);
+        var shapes = sprites.Where(sprite => start != name && sprite.StartsWith(start, StringComparison.Ordinal)).ToList();
+        return shapes.Count == 0 ? "" : $"  <ShapeByTile Pictures=\"{name}, {string.Join(", ", shapes)}\"/>\n";
     }
 
     private static List<(string Kind, Vector2 At)> ReadPlaces(string[] words) =>
@@ -59,6 +74,7 @@ internal static class TileObjectFolder
         </object>
         """;
 
+    /// <summary>The root is left open for further lines.</summary>
     private static string Write(TileLook look, Vector2 middle, bool moves, bool shadow, List<(string Kind, Vector2 At)> places)
     {
         string name = look.Name;
@@ -79,7 +95,7 @@ internal static class TileObjectFolder
         // Birds measure their places along the edges of the tiles: x to either side, y from there upwards.
         foreach (var (number, place) in Choose("bird", look.HasPerches ? MostBirds : 0).Index())
             text.Append(CultureInfo.InvariantCulture, $"  <object name=\"bird_spot01_{number + 1}\" at=\"{At(new Vector2(place.X * 2, place.Y - Math.Abs(place.X) / 2))}\"/>\n");
-        return text.Append("</object>\n").ToString();
+        return text.ToString();
 
         List<Vector2> Choose(string kind, int most)
         {
