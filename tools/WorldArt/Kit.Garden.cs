@@ -77,31 +77,14 @@ internal sealed partial class Kit
         At(-size * 0.2f, size * 0.35f, -size * 0.55f).Ball(size * 0.5f, petals.To(0xFFFFFF, 0.3f), 5);
     }
 
-    /// <summary>A round basin with water and, if wished, a jet.</summary>
-    public void Basin(float radius, bool jet = false, Paint? stone = null)
+    /// <summary>A round basin with water.</summary>
+    public void Basin(float radius, Paint? stone = null)
     {
         var rim = stone ?? Colors.Stone;
         Turned(rim, 0.015f, (radius, 0), (radius, 0.1f), (radius * 1.07f, 0.12f), (radius * 1.07f, 0.16f), (radius * 0.86f, 0.16f),
             (radius * 0.84f, 0.08f));
         Tiles(Round(radius * 1.005f, radius * 1.005f, 0.1f), 1, 0.14f, rim.To(Colors.DarkStone, 0.2f), 0.018f, true, true);
         At(0, 0.125f, 0).Turned(Colors.Water, 0, (radius * 0.88f, 0), (0, 0.001f));
-        if (jet) At(0, 0.12f, 0).Jet(radius * 1.3f, radius * 0.5f);
-    }
-
-    /// <summary>Water that rises and falls back on all sides.</summary>
-    public void Jet(float height, float reach)
-    {
-        Paint water = new(0xD4F2FC, 0.6f, 0.92f);
-        Rope(water, 0.022f, 0.014f, new(0, 0, 0), new(0, height * 0.6f, 0), new(0, height, 0));
-        for (int i = 0; i < 9; i++)
-        {
-            var fall = Turn(i * 4f / 9);
-            fall.Rope(water, 0.013f, 0.009f, new(0, height * 0.93f, 0), new(0, height, -reach * 0.3f),
-                new(0, height * 0.75f, -reach * 0.75f), new(0, 0.02f, -reach));
-            fall.At(0, 0.012f, -reach).Ball(0.035f, 0.01f, 0.035f, Colors.White, 6);
-            for (int n = 0; n < 2; n++)
-                fall.At(Random(-0.03f, 0.03f), height * Random(0.5f, 1.1f), -reach * Random(0.3f, 0.9f)).Ball(0.011f, water, 5);
-        }
     }
 
     /// <summary>A square pointed roof with a golden tip.</summary>

@@ -64,9 +64,9 @@ internal static partial class Catalog
     {
         for (int i = 0; i < 3; i++) k.At(0, 0.07f + i * 0.1f, 0).Turned(i == 1 ? White : Coral, 0.04f, (0.7f, -0.06f), (0.86f, -0.05f), (0.88f, 0.04f), (0.7f, 0.06f));
         k.At(0, 0.24f, 0).Turned(Water, 0, (0.74f, 0), (0, 0.001f));
-        for (int i = 0; i < 5; i++) { float a = i * 2.4f; k.At(MathF.Cos(a) * 0.42f, 0.25f, MathF.Sin(a) * 0.42f).Turned(new Paint(0xE6F8FD, 0.4f), 0.002f, (0.07f, 0), (0.1f, 0.01f), (0.13f, 0)); }
-        k.At(-0.25f, 0.24f, -0.15f).Turn(0.5f).Size(1.5f).Duck();
-        k.At(0.3f, 0.24f, 0.05f).Turn(0.9f).Size(1.1f).Duck();
+        k.At(-0.3f, 0.25f, 0.1f).Moves("ripple-ring");
+        k.At(-0.2f, 0.24f, -0.25f).Size(0.85f).Moves("paddle-duck-yellow");
+        k.At(0.3f, 0.24f, -0.02f).Size(0.62f).Moves("paddle-duck-yellow");
         k.At(0.1f, 0.27f, 0.4f).Ball(0.15f, 0.15f, 0.15f, White, 12);
         for (int i = 0; i < 3; i++) k.At(0.1f, 0.27f, 0.4f).Turn(i * 1.33f).At(0, 0, -0.08f).Ball(0.055f, 0.14f, 0.085f, i == 0 ? Red : i == 1 ? Sky : Straw, 9);
         k.At(0.78f, 0, -0.68f).Turn(0.3f).Towel(Sky, White);

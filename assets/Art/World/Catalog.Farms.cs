@@ -63,7 +63,7 @@ internal static partial class Catalog
         if (level == 2) { barn.At(0.35f, height + 0.2f, -0.1f).Turn(1).Dormer(Thatch, Cream); return; }
 
         k.At(-1.18f, 0, 0.6f).Silo(0.3f, 2.0f, 0xF2E6D2, Thatch);
-        barn.At(0, height + 0.72f, -0.55f).Flag(Straw, 0.4f, 0.45f);
+        barn.At(0, height + 0.72f, -0.55f).Flag(Sky, 0.4f, 0.5f);
         k.Pennants(new(-1.12f, 0.9f, -0.22f), new(0.12f, 0.9f, -0.22f), Barn, Straw, White, Leaf);
         k.At(0.44f, 0, -0.42f).Scarecrow();
     }

@@ -1,5 +1,3 @@
-using static WorldArt.Colors;
-
 namespace WorldArt;
 
 /// <summary>What moves on buildings and ornaments. A name begins with that of its clip in Clips/Tiles; a model says with Moves where it plays.</summary>

@@ -70,7 +70,10 @@ internal static partial class Catalog
         }
         var k = place.Worn(0.6f);
         k.Turned(DarkStone, 0.02f, (0.72f, 0), (0.66f, 0.08f), (0, 0.08f));
-        k.At(0, 0.05f, 0).Tower(0.46f, 1.65f, 0xE8DDF2, Purple, null, 1.5f, 1, DarkGlass);
+        k.At(0, 0.05f, 0).Tower(0.46f, 1.65f, 0xE8DDF2, glass: DarkGlass);
+        // Of the roof only the rafters and a few tiles are left, which is good for seeing stars.
+        for (int i = 0; i < 7; i++) k.At(0, 1.85f, 0).Turn(i * 4f / 7).At(0, 0, -0.46f).Nod(24).Box(0.06f, i is 0 or 1 ? 0.5f : 1.1f, 0.06f, k.Vary(Timber));
+        k.At(0, 1.92f, 0).Tiles((u, v) => Kit.Round(0.52f, 0.2f, 0.7f)(0.36f + u * 0.55f, v), 6, 0.13f, Purple);
         // The stairs have left; Celestin has been upstairs since Tuesday.
         k.At(0, 0.62f, -0.47f).Door(0.26f, 0.42f, Purple, Stone);
         for (int i = 0; i < 6; i++) place.At(0.02f * (i % 2), 0.08f + i * 0.09f, -0.56f).Box(0.17f, 0.02f, 0.03f, Plank, 0.006f);
@@ -79,7 +82,7 @@ internal static partial class Catalog
         place.At(0.3f, 0, -0.8f).Basket(0.12f, Red);
         place.At(-0.68f, 0, -0.35f).Bush(0.6f, 0x5FB5A0);
         place.At(0.75f, 0, 0.1f).Grass(0.22f, 9);
-        k.At(0.1f, 0.95f, -0.5f).Turn(0.4f).Telescope(0.34f);
+        place.At(0.08f, 1.82f, -0.1f).Turn(1.2f).Telescope(0.7f);
     }
 
     private static void MossHill(Kit k, int stage)
@@ -150,7 +153,8 @@ internal static partial class Catalog
 
         foreach (float x in new[] { -0.38f, 0.12f }) k.At(x, 0.74f, -0.39f).Window(0.16f, 0.24f, plum);
         k.At(0.2f, height + 0.15f, 0.05f).Turn(1).Dormer(plum, Gold);
-        k.At(-0.62f, 0, 0.55f).Tower(0.29f, 1.75f, wall, plum, Gold, 0.95f, 2);
+        k.At(-0.15f, 1.4f, 0.1f).Storey(0.55f, 0.55f, 0.55f, wall);
+        k.At(-0.15f, 1.97f, 0.1f).OnionDome(0.42f, Teal with { Gloss = 0.4f }, Gold);
         k.At(0.82f, 0, 0.35f).Crate(0.24f, Orange);
         k.At(0.82f, 0.2f, 0.35f).Crate(0.2f, Pink);
         k.At(0.85f, 0, -0.05f).Barrel();
@@ -281,7 +285,7 @@ internal static partial class Catalog
         k.Turned(DarkStone, 0.02f, (0.72f, 0), (0.66f, 0.08f), (0, 0.08f));
         k.At(0, 0.05f, 0).Tower(0.46f, 1.65f, 0xE8DDF2, Purple, null, 1.5f, 2);
         k.At(0, 0.05f, -0.52f).Door(0.28f, 0.5f, Purple, Stone);
-        k.At(0.40f, 0.75f, -0.40f).Turret(0.19f, 0.8f, 0xE8DDF2, Purple, 0.7f);
+        foreach (var (side, y) in new[] { (-1, 0.7f), (1, 1.05f) }) k.At(side * 0.42f, y, side * 0.42f - 0.1f).Turret(0.19f, 0.7f, 0xE8DDF2, Straw, 0.7f);
         for (int i = 0; i < 5; i++) k.At(0, 3.52f, 0).Turn(0.5f).Lean(i * 72).Plate([new(-0.045f, 0), new(0.045f, 0), new(0, 0.17f)], 0.03f, new Paint(0xFFD84A, 0.5f, 1));
         for (int i = 0; i < 5; i++) k.At(-0.62f + i * 0.13f, 0, -0.66f + i % 2 * 0.06f).Turned(i % 2 == 0 ? Red : Purple, 0.01f, (0.02f, 0), (0.02f, 0.08f), (0.065f, 0.08f), (0.045f, 0.125f), (0, 0.14f));
         k.At(0.66f, 0, -0.2f).Bush(0.5f, 0x5FB5A0, Purple, White);

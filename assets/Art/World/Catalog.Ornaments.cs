@@ -5,6 +5,9 @@ namespace WorldArt;
 /// <summary>What is useless and beautiful.</summary>
 internal static partial class Catalog
 {
+    private static readonly (Vector3 At, Paint First, Paint Second)[] Kites =
+        [(new(-0.65f, 1.4f, 0.1f), Red, Straw), (new(0.05f, 1.9f, 0.1f), Sky, White), (new(0.65f, 1.4f, 0.3f), Leaf, Straw), (new(-0.35f, 0.95f, -0.55f), Purple, Pink)];
+
     private static void AddOrnaments()
     {
         Add("flowers01", FlowerBed);
@@ -15,15 +18,23 @@ internal static partial class Catalog
         Add("bench01", k => { k.At(0, 0, 0.08f).Size(1.35f).Seat(0.52f); k.At(0.38f, 0, -0.18f).Bush(0.4f, Leaf, Pink, White); k.At(-0.38f, 0, 0.25f).Grass(); });
         Add("scarecrow01", k => { k.Size(1.25f).Scarecrow(); k.At(0.05f, 0.86f, 0).Turn(0.6f).Size(0.42f).Bird(0x4A4A5E); k.At(-0.22f, 0, -0.15f).Wheat(1); k.At(0.25f, 0, -0.1f).Wheat(1); });
         Add("lamp01", k => { k.Turned(Stone, 0.01f, (0.1f, 0), (0.08f, 0.07f), (0, 0.07f)); k.Size(1.35f).Lantern(0.72f); k.At(-0.12f, 0, -0.12f).Bush(0.32f, Leaf, Red, Straw); });
+        Add("lilypond01", LilyPond);
+    }
+
+    /// <summary>The larger ones, which a new island does not have.</summary>
+    private static void AddShowpieces()
+    {
         Add("picnic01", Picnic);
         Add("jugwall01", JugWall);
         Add("rosearch01", k => { k.Size(1.7f).RoseArch(0.62f, 0.78f, 0.2f); foreach (float x in new[] { -0.8f, 0.8f }) k.At(x, 0, 0).Bush(0.55f, Leaf, Pink, White); });
         Add("sundial01", Sundial);
         Add("fountain01", Fountain);
+        AddWater("water-fountain", (k, time) => { for (int i = 0; i < 12; i++) Stream(k.Turn(i / 3f + 0.1f), time + i * 0.37f, t => new(0, 0.93f - 0.65f * t * t, -0.6f - 0.2f * t), 0.015f); }, Fountain);
         Add("flagpole01", k => { k.Masonry(0.34f, 0.12f, 0.34f, Stone, 0.13f, 1); k.Rope(Cream, 0.028f, 0.016f, new(0, 0.1f, 0), new(0, 1, 0), new(0, 1.9f, 0)); k.At(0, 0.78f, 0).Size(1.7f).Flag(Coral, 0.42f, 0.66f); k.At(0.2f, 0, -0.22f).Bush(0.35f, Leaf, Red, White); });
         Add("ladle01", GreatLadle);
         Add("bandstand01", Bandstand);
-        Add("kites01", k => { k.Turned(Timber, 0.01f, (0.16f, 0), (0.14f, 0.12f), (0, 0.12f)); k.Kite(new(-0.65f, 1.5f, 0.2f), Red, Straw); k.Kite(new(0.1f, 1.95f, 0.1f), Sky, White); k.Kite(new(0.75f, 1.45f, 0.3f), Leaf, Straw); k.Kite(new(-0.15f, 1.1f, -0.3f), Purple, Pink); k.At(0.4f, 0, -0.35f).Basket(0.13f, Red); k.At(-0.5f, 0, -0.4f).Grass(); k.At(0.6f, 0, 0.4f).Grass(); });
+        Add("kites01", k => { k.Turned(Timber, 0.01f, (0.16f, 0), (0.14f, 0.12f), (0, 0.12f)); k.Flag(Straw, 0.3f, 0.9f); for (int i = 0; i < Kites.Length; i++) k.At(0, 0.12f, 0).Moves($"kite-{i + 1}"); k.At(0.4f, 0, -0.35f).Basket(0.13f, Red); k.At(-0.5f, 0, -0.4f).Grass(); k.At(0.6f, 0, 0.4f).Grass(); });
+        foreach (var (i, (at, first, second)) in Kites.Index()) AddFrames($"kite-{i + 1}", 1, (k, _) => k.Kite(at, first, second), shadow: false);
         Add("donkey01", DonkeyMonument);
         Add("orrery01", Orrery);
         Add("whalefountain01", WhaleFountain);
@@ -41,7 +52,7 @@ internal static partial class Catalog
                 float a = i * MathF.Tau / (12 - ring * 3 + (ring == 4 ? 1 : 0)) + ring, r = 0.31f - ring * 0.073f;
                 k.At(MathF.Cos(a) * r, 0.05f + ring * 0.012f, MathF.Sin(a) * r).Flower(k.Vary(rings[ring]), 0.09f + ring * 0.025f, 0.05f);
             }
-        k.At(0.15f, 0.34f, -0.05f).Turn(0.7f).Size(1.3f).Bee();
+        k.At(0, 0.38f, 0).Size(0.7f).Moves("buzz-bee");
     }
 
     private static void PoliteSign(Kit k)
@@ -106,13 +117,8 @@ internal static partial class Catalog
         k.At(0, 0.2f, 0).Turned(Cream, 0.02f, (0.3f, 0), (0.18f, 0.12f), (0.14f, 0.5f), (0.58f, 0.66f), (0.6f, 0.74f), (0.5f, 0.74f), (0.48f, 0.69f));
         k.At(0, 0.90f, 0).Turned(Water, 0, (0.54f, 0), (0, 0.001f));
         k.At(0, 0.88f, 0).Turned(Cream, 0.02f, (0.12f, 0), (0.08f, 0.3f), (0.28f, 0.4f), (0.29f, 0.45f), (0.22f, 0.45f), (0, 0.42f));
-        k.At(0, 1.3f, 0).Jet(0.5f, 0.22f);
-        for (int i = 0; i < 12; i++)
-        {
-            var spout = k.Turn(i / 3f);
-            spout.Rope(new Paint(0xD4F2FC, 0.6f, 0.92f), 0.022f, 0.018f, new(0, 0.92f, -0.6f), new(0, 0.88f, -0.70f), new(0, 0.6f, -0.78f), new(0, 0.26f, -0.8f));
-            spout.At(0, 0.275f, -0.8f).Ball(0.07f, 0.012f, 0.07f, White, 6);
-        }
+        k.At(0, 1.33f, 0).Moves("water-jet");
+        k.Moves("water-fountain");
         foreach (var (x, z) in new[] { (0.5f, -0.62f), (-0.75f, -0.3f) }) k.At(x, 0.26f, z).Turn(0.6f).Duck(x > 0 ? null : White);
         for (int i = 0; i < 4; i++) k.Turn(i + 0.5f).At(0, 0.04f, -1.32f).Bush(0.55f, Leaf, Pink, White);
     }
@@ -215,9 +221,9 @@ internal static partial class Catalog
             whale.At(side * 0.53f, 0.02f, -0.68f).Ball(0.07f, 0.045f, 0.04f, Pink, 7);
         }
         whale.Rope(0x2F5FA0, 0.018f, 0.018f, new(-0.4f, -0.03f, -0.83f), new(0, -0.1f, -0.995f), new(0.4f, -0.03f, -0.83f));
-        whale.At(0, 0.6f, -0.1f).Size(1.5f).Jet(0.72f, 0.42f);
-        for (int i = 0; i < 10; i++) { float a = i * 2.4f; k.At(MathF.Cos(a) * 1.25f, 0.275f, MathF.Sin(a) * 1.25f).Turned(new Paint(0xE6F8FD, 0.4f), 0.002f, (0.09f, 0), (0.13f, 0.012f), (0.17f, 0)); }
-        k.At(0.85f, 0.27f, -1.05f).Turn(0.8f).Size(1.3f).Duck();
+        whale.At(0, 0.6f, -0.1f).Size(1.8f).Moves("water-jet");
+        foreach (var (x, z) in new[] { (-0.3f, -1.05f), (1.08f, 0.3f) }) k.At(x, 0.28f, z).Size(0.9f).Moves("ripple-ring");
+        k.At(0.8f, 0.28f, -0.85f).Size(0.75f).Moves("paddle-duck-yellow");
         k.At(-1.2f, 0.27f, -0.55f).Turn(0.2f).Size(0.55f).Rowboat(Red);
         for (int i = 0; i < 6; i++) k.Turn(i * 0.667f + 0.3f).At(0, 0.04f, -1.82f).Bush(0.5f, Leaf, White, Sky);
     }

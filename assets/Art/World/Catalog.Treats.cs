@@ -7,18 +7,24 @@ internal static partial class Catalog
 {
     private static void AddTreats()
     {
-        Add("lilypond01", LilyPond);
         Add("maypole01", Maypole);
         Add("rainbow01", Rainbow);
         Add("lanterntree01", LanternTree);
         Add("pearlshell01", PearlShell);
         Add("moonswing01", MoonSwing);
         Add("glasstree01", GlassTree);
-        Add("carousel01", Carousel);
+        AddRide("carousel", Carousel, CarouselAnimals);
         Add("carillon01", Carillon);
         Add("cake01", GreatCake);
         Add("longtable01", LongTable);
-        Add("bigwheel01", BigWheel);
+        AddRide("bigwheel", BigWheel, BigWheelCabins);
+    }
+
+    /// <summary>Its frames are large, so it has a room of its own, which is read only when somebody has built it.</summary>
+    private static void AddRide(string name, Action<Kit> frame, Action<Kit, float> turning)
+    {
+        Sprites.Add($"{name}01_level1", new(k => { frame(k); k.Moves($"ride-{name}"); }, Room: name));
+        AddPiece($"ride-{name}", $"{name}01_level1", 16, turning);
     }
 
     private static void LilyPond(Kit k)
@@ -93,7 +99,7 @@ internal static partial class Catalog
         k.At(0, 0.04f, 0).Size(1, 1.4f, 1).Basin(0.78f, stone: Cream);
         k.At(0.02f, 0.2f, 0.2f).Turn(0.5f).Size(1.05f).Shell(1, 0xC6A6F2);
         k.At(0.04f, 0.34f, -0.16f).Ball(0.17f, new Paint(0xFFF6FA, 1), 16);
-        for (int i = 0; i < 8; i++) k.Turn(i / 2f + 0.25f).At(0, 0.2f, -0.62f).Size(0.6f).Jet(0.3f, 0.16f);
+        for (int i = 0; i < 4; i++) k.Turn(i * 0.56f - 0.34f).At(0, 0.22f, -0.5f).Size(0.55f).Moves("water-jet");
         foreach (var (x, z, color) in new[] { (-0.72f, -0.7f, Pink), (0.78f, -0.66f, Sky) }) k.At(x, 0.03f, z).Turn(0.4f).Shell(0.2f, color.To(White, 0.3f));
     }
 
@@ -138,22 +144,23 @@ internal static partial class Catalog
         k.At(0, 0.19f, 0).Turned(Plank, 0.01f, (1.16f, 0), (1.16f, 0.015f), (0, 0.015f));
         k.At(0, 0.2f, 0).Turned(White, 0.02f, (0.3f, 0), (0.24f, 0.1f), (0.22f, 1.15f), (0, 1.15f));
         for (int i = 0; i < 8; i++) k.Turn(i / 2f).At(0, 0.42f, -0.235f).Plate([new(-0.06f, 0.14f), new(0, 0), new(0.06f, 0.14f), new(0, 0.34f)], 0.02f, i % 2 == 0 ? Gold : BlueGlass, 0.006f);
-        for (int i = 0; i < 8; i++)
-        {
-            var seat = k.Turn(i / 2f + 0.25f).At(0, 0.2f, -0.84f);
-            seat.Rope(Gold, 0.017f, 0.017f, new(0, 0, 0), new(0, 0.6f, 0), new(0, 1.16f, 0));
-            var animal = seat.At(0, 0.1f + i % 2 * 0.14f, 0).Turn(1).Size(1.1f);
-            switch (i % 4)
-            {
-                case 0: animal.Donkey(); break;
-                case 1: animal.At(0, 0.05f, 0).Sheep(Pink.To(White, 0.45f)); break;
-                case 2: animal.At(0, 0.1f, 0).Size(2.4f).Duck(); break;
-                default: animal.Cow(Coral); break;
-            }
-        }
         k.At(0, 1.36f, 0).ConeRoof(1.3f, 0.72f, Coral, Straw, bell: true);
         for (int i = 0; i < 16; i++) k.Turn(i / 4f).At(0, 1.32f, -1.3f).Ball(0.045f, new Paint(0xFFE9A0, 0.3f, 1.1f), 7);
         foreach (var (x, z) in new[] { (-1.3f, -1.1f), (1.12f, -1.3f), (1.34f, 0.9f) }) k.At(x, 0, z).Bush(0.5f, Leaf, Pink, White);
+    }
+
+    /// <summary>After a quarter of a turn it looks the same again.</summary>
+    private static void CarouselAnimals(Kit k, float time)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            float turn = i / 2f + time;
+            var seat = k.Turn(turn).At(0, 0.2f, -0.88f);
+            seat.Rope(Gold, 0.017f, 0.017f, new(0, 0, 0), new(0, 0.6f, 0), new(0, 1.16f, 0));
+            var animal = seat.At(0, 0.13f + 0.07f * MathF.Sin(turn * MathF.Tau), 0).Turn(1).Size(1.1f);
+            if (i % 2 == 0) animal.Donkey();
+            else animal.At(0, 0.05f, 0).Size(2.4f).Duck();
+        }
     }
 
     private static void Carillon(Kit k)
@@ -231,31 +238,35 @@ internal static partial class Catalog
 
     private static void BigWheel(Kit k)
     {
-        const float Radius = 1.3f;
-        Paint[] colors = [Red, Straw, Sky, Pink, Leaf, Orange, Purple, Teal];
         k.Yard(2.8f, 2.8f, 0xD8C69C);
         k.Masonry(1.9f, 0.1f, 1.1f, Stone, 0.2f, 1);
         foreach (float z in new[] { -0.42f, 0.42f })
             foreach (float x in new[] { -0.8f, 0.8f }) k.Rope(White, 0.07f, 0.05f, new(x, 0.05f, z), new(x / 2, 1.0f, z), new(0, 1.95f, z));
+        k.At(0, 1.95f, 0).Nod(-90).At(0, -0.46f, 0).Turned(Gold, 0.02f, (0.16f, 0), (0.16f, 0.92f), (0, 0.92f));
+        k.At(1.05f, 0, -1.05f).Size(1.2f).Seat(0.5f);
+        k.At(-1.1f, 0, -1.1f).Lantern(0.8f);
+        foreach (var (x, z) in new[] { (-0.6f, -1.2f), (1.3f, 0.2f), (0.3f, -1.25f) }) k.At(x, 0, z).Bush(0.5f, Leaf, Pink, White);
+    }
+
+    /// <summary>After an eighth of a turn it looks the same again.</summary>
+    private static void BigWheelCabins(Kit k, float time)
+    {
+        const float Radius = 1.3f;
         var hub = k.At(0, 1.95f, 0);
         foreach (float z in new[] { -0.25f, 0.25f })
         {
             hub.At(0, 0, z).Rope(Coral, 0.038f, 0.038f, [.. Enumerable.Range(0, 41).Select(i => new Vector3(MathF.Sin(i * MathF.Tau / 40), MathF.Cos(i * MathF.Tau / 40), 0) * Radius)]);
-            for (int i = 0; i < 8; i++) hub.At(0, 0, z).Lean(i * 45).Box(0.045f, Radius, 0.03f, Cream, 0.01f);
-            for (int i = 0; i < 16; i++) hub.At(0, 0, z - 0.03f).Lean(i * 22.5f).At(0, Radius, 0).Ball(0.04f, new Paint(0xFFF2B0, 0.3f, 1.1f), 6);
+            for (int i = 0; i < 8; i++) hub.At(0, 0, z).Lean((i + 0.5f - time) * 45).Box(0.045f, Radius, 0.03f, Cream, 0.01f);
+            for (int i = 0; i < 16; i++) hub.At(0, 0, z - 0.03f).Lean(i * 22.5f - time * 45).At(0, Radius, 0).Ball(0.04f, new Paint(0xFFF2B0, 0.3f, 1.1f), 6);
         }
-        hub.Nod(-90).At(0, -0.46f, 0).Turned(Gold, 0.02f, (0.16f, 0), (0.16f, 0.92f), (0, 0.92f));
         for (int i = 0; i < 8; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);
+            var (sin, cos) = MathF.SinCos((i + 0.5f + time) * MathF.Tau / 8);
             var cabin = hub.At(sin * Radius, cos * Radius - 0.42f, 0);
-            cabin.Turned(colors[i], 0.02f, (0, 0), (0.15f, 0.01f), (0.2f, 0.1f), (0.2f, 0.18f), (0.17f, 0.18f), (0.16f, 0.1f));
+            cabin.Turned(Sky, 0.02f, (0, 0), (0.15f, 0.01f), (0.2f, 0.1f), (0.2f, 0.18f), (0.17f, 0.18f), (0.16f, 0.1f));
             foreach (float x in new[] { -0.16f, 0.16f }) cabin.At(x, 0.16f, 0).Box(0.018f, 0.24f, 0.018f, Gold, 0.004f);
-            cabin.At(0, 0.38f, 0).Turned(colors[(i + 3) % 8], 0.01f, (0.23f, 0), (0.1f, 0.09f), (0, 0.13f));
-            if (i % 2 == 0) cabin.At(0, 0.1f, -0.02f).Turn(0.4f).Size(1.5f).Duck(i % 4 == 0 ? White : null);
+            cabin.At(0, 0.38f, 0).Turned(Straw, 0.01f, (0.23f, 0), (0.1f, 0.09f), (0, 0.13f));
+            cabin.At(0, 0.1f, -0.02f).Turn(0.4f).Size(1.5f).Duck();
         }
-        k.At(1.05f, 0, -1.05f).Size(1.2f).Seat(0.5f);
-        k.At(-1.1f, 0, -1.1f).Lantern(0.8f);
-        foreach (var (x, z) in new[] { (-0.6f, -1.2f), (1.3f, 0.2f), (0.3f, -1.25f) }) k.At(x, 0, z).Bush(0.5f, Leaf, Pink, White);
     }
 }
