@@ -46,12 +46,12 @@ internal sealed partial class Kit
     }
 
     /// <summary>A big pot; soup if it is filled.</summary>
-    public void Cauldron(float radius = 0.18f, Paint? soup = null, Paint? metal = null)
+    public void Cauldron(float radius = 0.18f, Paint? soup = null)
     {
         foreach (int side in (ReadOnlySpan<int>)[0, 1, 2])
             Turn(side * 1.333f + 0.3f).At(0, 0, -radius * 0.7f).Turned(Colors.Iron, 0.004f, (0.02f, 0), (0.026f, radius * 0.4f));
         Turned(
-            metal ?? Colors.Iron, 0.02f, (0, radius * 0.2f), (radius * 0.6f, radius * 0.25f), (radius, radius * 0.7f), (radius, radius * 1.1f),
+            Colors.Iron, 0.02f, (0, radius * 0.2f), (radius * 0.6f, radius * 0.25f), (radius, radius * 0.7f), (radius, radius * 1.1f),
             (radius * 0.88f, radius * 1.45f), (radius * 1.04f, radius * 1.5f), (radius * 1.04f, radius * 1.6f),
             (radius * 0.85f, radius * 1.6f), (radius * 0.85f, radius * 1.3f));
         At(0, radius * 1.45f, 0).Turned(soup ?? Colors.DarkTimber, 0, (radius * 0.9f, 0), (0, 0.001f));

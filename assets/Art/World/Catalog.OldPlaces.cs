@@ -154,7 +154,7 @@ internal static partial class Catalog
         foreach (float x in new[] { -0.38f, 0.12f }) k.At(x, 0.74f, -0.39f).Window(0.16f, 0.24f, plum);
         k.At(0.2f, height + 0.15f, 0.05f).Turn(1).Dormer(plum, Gold);
         k.At(-0.15f, 1.4f, 0.1f).Storey(0.55f, 0.55f, 0.55f, wall);
-        k.At(-0.15f, 1.97f, 0.1f).OnionDome(0.42f, Teal with { Gloss = 0.4f }, Gold);
+        k.At(-0.15f, 1.97f, 0.1f).OnionDome(0.42f, Coral with { Gloss = 0.4f }, Cream);
         k.At(0.82f, 0, 0.35f).Crate(0.24f, Orange);
         k.At(0.82f, 0.2f, 0.35f).Crate(0.2f, Pink);
         k.At(0.85f, 0, -0.05f).Barrel();

@@ -59,7 +59,7 @@ internal static partial class Catalog
         side.At(0, height + 0.28f, 0.01f).RoundWindow(0.19f);
         var hearth = hall.At(level < 3 ? 0 : 0.55f, height + 0.5f, 0);
         hearth.Masonry(0.62f, 0.32f, 0.62f, Stone.To(Red, 0.3f), 0.14f, 1);
-        hearth.At(0, 0.22f, 0).Cauldron(0.42f, 0xF0A040, Brass);
+        hearth.At(0, 0.22f, 0).Cauldron(0.42f, 0xF0A040);
         hearth.At(0.1f, 0.6f, 0.05f).Turn(0.5f).Lean(-22).Ladle(0.85f);
         hall.At(-0.75f, height + 0.3f, 0.45f).Chimney(0.6f, 0.25f);
         k.At(-1.22f, 0, -0.72f).Ladle(1.45f, new Paint(0xE2B04A, 0.6f));
@@ -222,7 +222,7 @@ internal static partial class Catalog
         k.At(0.45f, 0, -0.62f).CandleRack();
         k.At(-0.6f, 0, -0.68f).Crate(0.22f, Cream);
         k.At(-0.25f, 0, -0.8f).Skep(0.75f);
-        k.At(0.62f, 0, 0.6f).Cauldron(0.22f, 0xFFE9A0, Brass);
+        k.At(0.62f, 0, 0.6f).Cauldron(0.22f, 0xFFE9A0);
         if (level == 1) return;
 
         foreach (int side in new[] { -1, 1 })
