@@ -29,7 +29,8 @@ public sealed class IdleMotionsTest
     public void RocksHaveSeveralShapesEachWithItsShadow()
     {
         using var game = HeadlessGame.Start(folder);
-        var rocks = Show(game, "rock01").Select(rock => rock.GetAllBelow<SpriteRenderer>().Select(sprite => sprite.Sprite).Distinct().Single());
+        var rocks = Show(game, "rock01")
+            .Select(rock => rock.GetAllBelow<SpriteRenderer>().Select(sprite => sprite.Sprite).Distinct().Single());
         Assert.That(rocks.Distinct().Count(), Is.EqualTo(3));
     }
 

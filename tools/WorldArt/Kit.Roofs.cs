@@ -35,8 +35,8 @@ internal sealed partial class Kit
             MathF.Cos(i * MathF.PI / 12) * width / 2, MathF.Sin(i * MathF.PI / 12) * (rise - 0.07f)))], depth, wall);
         for (int side = -1; side <= 1; side += 2)
         {
-            Vector3 Place(float u, float v) =>
-                new(side * half * MathF.Cos(v * MathF.PI / 2), (rise + 0.04f) * MathF.Sin(v * MathF.PI / 2) - 0.04f, side * (u - 0.5f) * length);
+            Vector3 Place(float u, float v) => new(
+                side * half * MathF.Cos(v * MathF.PI / 2), (rise + 0.04f) * MathF.Sin(v * MathF.PI / 2) - 0.04f, side * (u - 0.5f) * length);
             Sheet((u, v) => Place(u, v) * new Vector3(0.97f, 0.97f, 1), 4, 10, roof.To(DarkWood, 0.6f));
             Tiles(Place, Math.Max(4, (int)((half + rise) * 6.2f)), 0.15f, roof);
             foreach (float end in (ReadOnlySpan<float>)[0.005f, 0.995f])
@@ -78,7 +78,8 @@ internal sealed partial class Kit
     {
         Turned(wall, 0.02f, (radius, 0), (radius, height), (0, height));
         for (float y = 0.2f; y < height - 0.1f; y += 0.28f)
-            At(0, y, 0).Turned(Colors.Iron, 0.004f, (radius - 0.02f, 0), (radius + 0.012f, 0.003f), (radius + 0.012f, 0.03f), (radius, 0.032f));
+            At(0, y, 0).Turned(Colors.Iron, 0.004f,
+                (radius - 0.02f, 0), (radius + 0.012f, 0.003f), (radius + 0.012f, 0.03f), (radius, 0.032f));
         At(0, height - 0.01f, 0).ConeRoof(radius * 1.2f, radius * 1.4f, roof, bell: true);
     }
 

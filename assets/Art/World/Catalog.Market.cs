@@ -86,7 +86,7 @@ internal static partial class Catalog
         }
         stall.At(0.3f, 0, -0.32f).Crate(0.19f, goods[0]);
         stall.At(-0.32f, 0, -0.3f).Basket(0.09f, goods[1]);
-        stall.At(-0.02f, 0, -0.52f).Size(1 / 1.12f).Moves($"sell-stall{number + 1}");
+        stall.At(Stalls[number].Side == 0 ? 0.16f : -0.16f, 0, -0.52f).Size(1 / 1.12f).Moves($"sell-stall{number + 1}");
     }
 
     private static void Seller(Kit k, int number, float time)

@@ -7,7 +7,7 @@ internal static partial class Catalog
 
     private static void AddMotions()
     {
-        foreach (var cloth in Kit.FlagCloths) AddFrames(Kit.FlagName(cloth), 8, (k, time) => k.FlagCloth(cloth, time), shadow: false);
+        foreach (var cloth in Kit.FlagCloths) AddFrames(Kit.FlagName(cloth), 8, (k, time) => k.FlagCloth(cloth, time), shadow: false, underground: true);
         foreach (var (name, patches) in new[] { ("brown", 0x9A5A36), ("black", 0x4A4048) }) AddAnimal($"graze-cow-{name}", (k, bow) => k.Size(1.3f).Cow(patches, bow));
         foreach (var (name, wool) in new[] { ("white", 0xFFF9EC), ("grey", 0x9A8A88) }) AddAnimal($"graze-sheep-{name}", (k, bow) => k.Size(1.3f).Sheep(wool, bow));
         foreach (var (name, feathers) in new[] { ("white", 0xFFFFFF), ("brown", 0xC9703A) }) AddAnimal($"peck-hen-{name}", (k, bow) => k.At(0, 0.09f, 0).Nod(-52 * bow).At(0, -0.09f, 0).Size(0.85f).Bird(feathers));

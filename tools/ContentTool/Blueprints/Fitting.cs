@@ -30,7 +30,7 @@ internal sealed record Fitting(bool Moves, string Name, float Size, Vector2 At)
     /// <summary>The lines for the blueprint of a thing whose picture has its pivot at the given place.</summary>
     public static string Write(List<Fitting> fittings, Vector2 pivot, ICollection<string> shadows) =>
         (fittings.Exists(fitting => fitting.Moves) ? "  <IdleMotions/>\n" : "")
-        + string.Concat(fittings.Select((fitting, i) => fitting.Write(pivot, -DepthStep * (i + 1), shadows.Contains(fitting.FirstPicture))));
+        + string.Concat(fittings.Select((it, i) => it.Write(pivot, -DepthStep * (i + 1), shadows.Contains(it.FirstPicture))));
 
     private string Write(Vector2 pivot, float depth, bool hasShadow)
     {

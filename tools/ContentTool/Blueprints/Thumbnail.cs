@@ -37,5 +37,6 @@ internal static class Thumbnail
     }
 
     private static SKRect Locate(Picture picture, Vector2 at, float size) => SKRect.Create(
-        at.X * PixelsPerUnit - picture.PivotX * size, -at.Y * PixelsPerUnit - picture.PivotY * size, picture.Width * size, picture.Height * size);
+        at.X * PixelsPerUnit - picture.PivotX * size, -at.Y * PixelsPerUnit - picture.PivotY * size,
+        picture.Width * size, picture.Height * size);
 }

@@ -1,6 +1,6 @@
 namespace Vorn.Scenic;
 
-/// <summary>Plays the clips of the flags, animals and water on a picture while that is seen, each at a pace and a phase of its own.</summary>
+/// <summary>Plays the clips of the flags, animals and water on a picture while that is seen, each at its own pace and phase.</summary>
 public sealed class IdleMotions : SceneScript
 {
     /// <summary>The name of the objects that move.</summary>
