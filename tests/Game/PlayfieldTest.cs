@@ -4,16 +4,11 @@ namespace Tormelin.Tests;
 
 public sealed class PlayfieldTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
-
-    [TearDown]
-    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
-
     [Test]
     public void TheLandIsDraggedGlidesOnAndComesNearer()
     {
-        using var game = HeadlessGame.Start(folder);
-        var camera = Facade(game).CameraManager.MainCamera;
+        using var game = HeadlessGame.Start();
+        var camera = game.Facade.CameraManager.MainCamera;
         var (start, input) = (camera.Position, game.Backend.Input);
 
         game.Run(1);
@@ -56,23 +51,23 @@ public sealed class PlayfieldTest
     [Test]
     public void TheCameraGlidesToWhatThePlayerShallSee()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var tower = game.World.TileObjects.GetSnapshot().First(item => item.Definition.Asset == "star_tower01");
-        game.RunUntil(() => Facade(game).RepresentationManager.ContainsItemRepresentation(tower));
+        game.RunUntil(() => game.Facade.RepresentationManager.ContainsItemRepresentation(tower));
         game.Game.Mvc.View.SendNotification(new ScenicCameraFocusTileObjectNotification { TileObjectItem = tower, Duration = 0.75f });
         game.Run(1);
         var target = Playfield.ToWorld(tower.PositionTileX, tower.PositionTileZ);
-        var camera = Facade(game).CameraManager.MainCamera;
+        var camera = game.Facade.CameraManager.MainCamera;
         Assert.That(Vector2.Distance(new(camera.Position.X, camera.Position.Y), new(target.X, target.Y)), Is.LessThan(0.1f));
     }
 
     [Test]
     public void TheMistMovesOverWhenALandWakesUp()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var meadow = game.World.Definitions.PlayfieldZones.Entries.First(zone => zone.Name == "dawn_meadow");
         var tower = game.World.TileObjects.GetSnapshot().First(item => item.Definition.Asset == "star_tower01");
-        game.RunUntil(() => Facade(game).RepresentationManager.ContainsItemRepresentation(tower));
+        game.RunUntil(() => game.Facade.RepresentationManager.ContainsItemRepresentation(tower));
         Assert.That(CountMist(), Is.GreaterThan(10));
         Assert.That(ColorOfTower(), Is.Not.EqualTo(Color32.White), "What sleeps is pale.");
 
@@ -86,7 +81,7 @@ public sealed class PlayfieldTest
         Assert.That(ColorOfTower(), Is.EqualTo(Color32.White));
 
         Color32 ColorOfTower() =>
-            Facade(game).RepresentationManager.GetItemRepresentation(tower)!.Transform.Object.GetBelow<SpriteRenderer>()!.Color;
+            game.Facade.RepresentationManager.GetItemRepresentation(tower)!.Transform.Object.GetBelow<SpriteRenderer>()!.Color;
 
         int CountMist() =>
             SceneObject.Find(meadow.Name)!.GetAllBelow<SpriteRenderer>()
@@ -96,7 +91,7 @@ public sealed class PlayfieldTest
     [Test]
     public void ButterfliesComeOnceHoweverOftenTheViewStarts()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         game.Game.Mvc.View.SendNotification(new ViewStartedNotification());
         game.Run(0.5);
         int butterflies = 0;
@@ -108,6 +103,4 @@ public sealed class PlayfieldTest
 
         Assert.That(butterflies, Is.EqualTo(5));
     }
-
-    private static ScenicViewProxy Facade(HeadlessGame game) => game.Game.Mvc.Model.RequireProxy<ScenicViewProxy>();
 }

@@ -4,15 +4,10 @@ namespace Tormelin.Tests;
 
 public sealed class ShellTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
-
-    [TearDown]
-    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
-
     [Test]
     public void ANewPlayerGetsHisCastleBehindTheLoadingPicture()
     {
-        using var game = HeadlessGame.Open(folder);
+        using var game = HeadlessGame.Open();
         game.Run(0.1);
         Assert.That(SceneObject.Find("loading_screen"), Is.Not.Null);
         game.RunUntil(() => game.Game.IsActive);
@@ -25,32 +20,32 @@ public sealed class ShellTest
     [Test]
     public void SettingsOutliveTheGame()
     {
-        using (var game = HeadlessGame.Start(folder))
-        {
-            game.Game.SettingManager.SetValue(Setting.AudioMusicVolume, 0.25f);
-            game.Game.SettingManager.SetValue(Setting.Locale, "de-DE");
-            game.Game.SettingManager.Save();
-        }
+        using var game = HeadlessGame.Start();
+        game.Game.SettingManager.SetValue(Setting.AudioMusicVolume, 0.25f);
+        game.Game.SettingManager.SetValue(Setting.Locale, "de-DE");
+        game.Game.SettingManager.Save();
 
-        using var next = HeadlessGame.Open(folder);
-        Assert.That(next.Game.SettingManager.GetValue(Setting.AudioMusicVolume), Is.EqualTo(0.25f));
-        Assert.That(next.Game.I18nManager.GetText("ui_button_close"), Is.EqualTo("Schließen"));
+        game.Reopen();
+        Assert.That(game.Game.SettingManager.GetValue(Setting.AudioMusicVolume), Is.EqualTo(0.25f));
+        Assert.That(game.Game.I18nManager.GetText("ui_button_close"), Is.EqualTo("Schließen"));
     }
 
     [TestCase("x"), TestCase(""), TestCase(null)]
     public void SettingsWithoutSenseStopNobody(string? locale)
     {
+        using var game = HeadlessGame.Open();
+        game.Quit();
         File.WriteAllText(
-            Path.Combine(folder, "preferences.json"),
+            Path.Combine(game.Folder, "preferences.json"),
             JsonSerializer.Serialize(new Dictionary<string, string?> { ["_settings_300"] = locale }));
-        using var game = HeadlessGame.Open(folder);
+        game.Reopen();
         Assert.That(game.Game.I18nManager.Language, Is.Not.Empty);
     }
 
     [Test]
     public void AFailureIsToldOnceAndEndsTheGame()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         game.ExpectedErrors = [];
         game.Game.ViewUpdateHandler.Register(_ => throw new InvalidOperationException("provoked"));
         game.Run(0.5);
@@ -66,7 +61,7 @@ public sealed class ShellTest
     [Test]
     public void AGameThatCannotLoadSaysSo()
     {
-        using var game = HeadlessGame.Open(folder);
+        using var game = HeadlessGame.Open();
         game.ExpectedErrors = [];
         game.Game.RegisterMediator(new BrokenMediator(), Game.MediatorGroupName);
         game.RunUntil(() => Dialogs.IsOpen);
@@ -77,7 +72,7 @@ public sealed class ShellTest
     [Test]
     public void WhoAsksForTheEndGetsItInOrder()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         game.Execute(new ScenicViewShutdownInvokeNotification());
         game.Run(0.3);
         Assert.That(game.Ended, Is.False, "the views hear of it first");
@@ -88,7 +83,7 @@ public sealed class ShellTest
     [Test]
     public void AMinimisedGameGoesOn()
     {
-        using var game = HeadlessGame.Open(folder);
+        using var game = HeadlessGame.Open();
         game.Backend.Suspended = true;
         game.RunUntil(() => game.Game.IsActive);
         game.Backend.Suspended = false;

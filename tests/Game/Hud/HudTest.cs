@@ -2,15 +2,10 @@ namespace Tormelin.Tests;
 
 public sealed class HudTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
-
-    [TearDown]
-    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
-
     [Test]
     public void CoinsAreCountedAsTheyArriveWhileMoreAreOnTheirWay()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         game.Run(0.1);
         var counter = SceneObject.Find("hud_base(Clone)/AnchorTopLeft/softcurrency")!.GetBelow<UiLabel>()!;
         string before = counter.Text;

@@ -2,32 +2,26 @@ namespace Tormelin.Tests;
 
 public sealed class PromptsTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
-
-    [TearDown]
-    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
-
     [Test]
     public void WhoeverOpensAPromptHearsTheAnswerAndThePromptCloses()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var answers = new List<ViewEventAction>();
         game.Game.Mvc.View.RegisterMediator(new Listener(answers, this));
-        var facade = game.Game.Mvc.Model.RequireProxy<ScenicViewProxy>();
-        var prompt = new ScenicPromptSimpleViewComponent(facade, "popup_prompt_exit_game", "griffin");
+        var prompt = new ScenicPromptSimpleViewComponent(game.Facade, "popup_prompt_exit_game", "griffin");
         game.Send(new ScenicOpenPromptNotification(prompt, this));
-        game.RunUntil(() => SceneObject.Find("popup_prompt_exit_game(Clone)") is { Active: true });
+        game.Window("popup_prompt_exit_game");
 
         game.Press(Keys.Escape);
         game.Run(0.1);
-        Assert.That(SceneObject.Find("popup_prompt_exit_game(Clone)"), Is.Null);
+        Assert.That(game.IsOpen("popup_prompt_exit_game"), Is.False);
         Assert.That(answers, Is.EqualTo([ViewEventAction.Close]));
     }
 
     [Test]
     public void WhoWantsToLeaveIsAskedFirst()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         game.Press(Keys.Escape);
         game.Window("popup_prompt_exit_game");
         game.Press(Keys.Escape);
@@ -47,10 +41,23 @@ public sealed class PromptsTest
     [Test]
     public void TheLayersOfTheWindowsStandInTheirOrder()
     {
-        using var game = HeadlessGame.Start(folder);
-        var root = game.Game.Mvc.Model.RequireProxy<ScenicViewProxy>().WindowManager.Root;
+        using var game = HeadlessGame.Start();
+        var root = game.Facade.WindowManager.Root;
         Assert.That(string.Join(' ', root.Children.Select(layer => layer.Name)), Is.EqualTo(
             "default edit_offer_anchor edit_select_anchor edit_anchor popup_lower popup popup_upper popup_levelup special system"));
+    }
+
+    [Test]
+    public void APromptCoversTheWindowOfABuildingThatOpensAfterIt()
+    {
+        using var game = HeadlessGame.Start();
+        game.Press(Keys.Escape);
+        var prompt = game.Window("popup_prompt_exit_game");
+        game.Execute(new PlayfieldChangeFocusListNotification { Items = [game.Building("castle01")] });
+        game.Window("popup_info_main_building");
+        prompt.Click("stay");
+        game.Window("popup_info_main_building").Click("close");
+        Assert.That(game.IsOpen("popup_info_main_building"), Is.False);
     }
 
     private sealed class Listener(List<ViewEventAction> answers, object owner) : ScenicMediator<Listener>

@@ -3,39 +3,30 @@ namespace Tormelin.Tests;
 /// <summary>The castle that a player leaves is the one he finds.</summary>
 public sealed class SavesTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
-
-    [TearDown]
-    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
-
     [Test]
     public void AnOrderlyEndSaves()
     {
-        string left;
-        using (var game = HeadlessGame.Start(folder))
-        {
-            Book(game, KnownIds.SoftCurrency, 1234);
-            left = Describe(game.World);
-        }
-
-        using var next = HeadlessGame.Start(folder);
-        Assert.That(Describe(next.World), Is.EqualTo(left));
+        using var game = HeadlessGame.Start();
+        Book(game, KnownIds.SoftCurrency, 1234);
+        string left = Describe(game.World);
+        game.Restart();
+        Assert.That(Describe(game.World), Is.EqualTo(left));
     }
 
     [Test]
     public void AMinimisedGameIsSavedBeforeItIsForgotten()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         Book(game, KnownIds.Experience, 7);
         string left = Describe(game.World);
         game.Backend.Suspended = true;
         game.Run(0.1);
 
         // As if the process had been killed now.
-        string copy = Directory.CreateDirectory(Path.Combine(folder, "copy")).FullName;
-        Directory.Move(Path.Combine(folder, "progress"), Path.Combine(copy, "progress"));
+        string copy = Directory.CreateDirectory(Path.Combine(game.Folder, "copy")).FullName;
+        Directory.Move(Path.Combine(game.Folder, "progress"), Path.Combine(copy, "progress"));
         game.ExpectedErrors = [];
-        game.Dispose();
+        game.Quit();
         using var next = HeadlessGame.Start(copy);
         Assert.That(Describe(next.World), Is.EqualTo(left));
     }
@@ -43,11 +34,12 @@ public sealed class SavesTest
     [Test]
     public void ADamagedSaveIsToldWhileTheGameGoesOn()
     {
-        using (var game = HeadlessGame.Start(folder))
-            Book(game, KnownIds.SoftCurrency, 1);
-        File.WriteAllText(Path.Combine(folder, "progress", "006.ppf"), "Dear diary");
+        using var game = HeadlessGame.Start();
+        Book(game, KnownIds.SoftCurrency, 1);
+        game.Quit();
+        File.WriteAllText(Path.Combine(game.Folder, "progress", "006.ppf"), "Dear diary");
 
-        using var next = HeadlessGame.Open(folder);
+        using var next = HeadlessGame.Open(game.Folder);
         next.ExpectedErrors = [];
         next.RunUntil(() => next.Game.IsActive);
         Assert.That(Dialogs.IsOpen);
@@ -57,31 +49,30 @@ public sealed class SavesTest
     [Test]
     public void WhoseCastleCannotBeSavedIsToldAndMayTryAgain()
     {
-        string left;
-        using (var game = HeadlessGame.Start(folder))
-        {
-            BreakDisk(game);
-            Book(game, KnownIds.SoftCurrency, 1234);
-            game.Execute(new ProgressSaveNotification());
-            game.Run(0.1);
-            Assert.That(Dialogs.IsOpen);
+        using var game = HeadlessGame.Start();
+        BreakDisk(game);
+        Book(game, KnownIds.SoftCurrency, 1234);
+        game.Execute(new ProgressSaveNotification());
+        game.Run(0.1);
+        Assert.That(Dialogs.IsOpen);
 
-            MendDisk();
-            game.Press(Keys.Enter);
-            Assert.That(Dialogs.IsOpen, Is.False);
-            left = Describe(game.World);
-            BreakDisk(game);
-        }
+        MendDisk(game);
+        game.Press(Keys.Enter);
+        Assert.That(Dialogs.IsOpen, Is.False);
+        string left = Describe(game.World);
+        BreakDisk(game);
+        game.Quit();
 
-        MendDisk();
-        using var next = HeadlessGame.Start(folder);
-        Assert.That(Describe(next.World), Is.EqualTo(left));
+        MendDisk(game);
+        game.ExpectedErrors = null;
+        game.Restart();
+        Assert.That(Describe(game.World), Is.EqualTo(left));
     }
 
     [Test]
     public void WhatIsLostAtTheEndIsNotHidden()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         BreakDisk(game);
         Book(game, KnownIds.SoftCurrency, 1234);
         game.Backend.Quit();
@@ -89,18 +80,18 @@ public sealed class SavesTest
         Assert.That(game.Backend.Notices, Has.One.Contains("could not be saved"));
     }
 
-    private void BreakDisk(HeadlessGame game)
+    private static void BreakDisk(HeadlessGame game)
     {
         game.ExpectedErrors = [];
         game.Execute(new ProgressSaveNotification()); // nothing is being written afterwards
-        Directory.Move(Path.Combine(folder, "progress"), Path.Combine(folder, "aside"));
-        File.WriteAllText(Path.Combine(folder, "progress"), "no folder");
+        Directory.Move(Path.Combine(game.Folder, "progress"), Path.Combine(game.Folder, "aside"));
+        File.WriteAllText(Path.Combine(game.Folder, "progress"), "no folder");
     }
 
-    private void MendDisk()
+    private static void MendDisk(HeadlessGame game)
     {
-        File.Delete(Path.Combine(folder, "progress"));
-        Directory.Move(Path.Combine(folder, "aside"), Path.Combine(folder, "progress"));
+        File.Delete(Path.Combine(game.Folder, "progress"));
+        Directory.Move(Path.Combine(game.Folder, "aside"), Path.Combine(game.Folder, "progress"));
     }
 
     private static void Book(HeadlessGame game, uint definition, long amount) =>

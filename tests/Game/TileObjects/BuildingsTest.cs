@@ -6,22 +6,18 @@ public sealed class BuildingsTest
 {
     private const uint Cottage = 178, Bakery = 5506, Patch = 20354, FirstCastle = 4121, RepairKit = 9274;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
-
-    [TearDown]
-    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
-
     [Test]
     public void AHomeIsBuiltAndPaysOnceForEachHarvest()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var home = game.Build(Cottage);
         game.RunUntil(() => IsShown("icon_constructing01"));
         game.RunUntil(() => home.ViewState == TileObjectViewState.Producing);
         game.Run(0.1);
         Assert.That(IsShown("icon_constructing01"), Is.False);
 
-        game.RunUntil(() => home.ViewState == TileObjectViewState.WaitForHarvestFull, seconds: 130);
+        game.Skip(TimeSpan.FromMinutes(2));
+        game.RunUntil(() => home.ViewState == TileObjectViewState.WaitForHarvestFull, seconds: 10);
         game.RunUntil(() => IsShown("icon_softcurrency_full01"));
         long coins = game.World.Resources.GetStock(KnownIds.SoftCurrency);
         game.Tap(home);
@@ -32,32 +28,31 @@ public sealed class BuildingsTest
 
         game.Tap(home);
         Assert.That(game.World.Resources.GetStock(KnownIds.SoftCurrency), Is.EqualTo(coins + 9), "nothing has grown yet");
-        game.RunUntil(() => IsShown("popup_info_production(Clone)"));
-        game.Run(0.5);
+        game.Window("popup_info_production");
         game.Press(Keys.Escape);
         game.Run(0.1);
-        Assert.That(IsShown("popup_info_production(Clone)"), Is.False);
+        Assert.That(game.IsOpen("popup_info_production"), Is.False);
         Assert.That(game.Game.IsActive);
     }
 
     [Test]
     public void TheWindowOfABuildingSiteClosesWhenTheHouseIsReady()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var home = game.Build(Cottage);
         game.RunUntil(() => IsShown("icon_constructing01"));
         game.Run(0.5);
         game.Tap(home);
-        game.RunUntil(() => IsShown("popup_info_construction(Clone)"));
+        game.Window("popup_info_construction");
         game.RunUntil(() => home.ViewState != TileObjectViewState.Constructing);
         game.Run(0.1);
-        Assert.That(IsShown("popup_info_construction(Clone)"), Is.False);
+        Assert.That(game.IsOpen("popup_info_construction"), Is.False);
     }
 
     [Test]
     public void ABuildingThatGoesLeavesNothingBehind()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var home = game.Build(Cottage);
         game.RunUntil(() => IsShown("icon_constructing01"));
         game.Execute(new PlayfieldTileObjectSetViewStateNotification { TileObjectItem = home, ViewState = TileObjectViewState.Destructed });
@@ -74,7 +69,7 @@ public sealed class BuildingsTest
     [TestCase(Bakery, TileObjectViewState.Idle, "icon_waiting01", "popup_info_crafting_idle")]
     public void EachStateHasItsIconAndItsWindow(uint building, TileObjectViewState state, string icon, string window)
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var item = game.Build(building);
         game.RunUntil(() => game.IsSeen(item));
         // Its rules would lead it back to the state that it is really in.
@@ -84,20 +79,19 @@ public sealed class BuildingsTest
         game.RunUntil(() => IsShown(icon));
 
         game.Execute(new PlayfieldChangeFocusListNotification { Items = [item] });
-        game.RunUntil(() => IsShown($"{window}(Clone)"));
+        game.Window(window);
     }
 
     [Test]
     public void ABrokenHomeIsMendedByATapOfWhoHasTheKit()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var home = (HarvestBuildingItem)game.Build(Cottage);
         game.RunUntil(() => home.ViewState == TileObjectViewState.Producing && game.IsSeen(home));
         (home.RepairTimeFinish, home.RepairTimeFinished) = (0, 0);
         game.RunUntil(() => IsShown("icon_damaged01"));
         game.Tap(home);
-        game.RunUntil(() => IsShown("popup_info_damaged(Clone)"));
-        game.Run(0.5);
+        game.Window("popup_info_damaged");
         game.Press(Keys.Escape);
 
         game.Execute(new PlayerBookNotification { DefinitionId = RepairKit });
@@ -111,7 +105,7 @@ public sealed class BuildingsTest
     [Test]
     public void AnUpgradeNeverLeavesAGap()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var home = game.Build(Cottage);
         game.RunUntil(() => home.ViewState == TileObjectViewState.Producing && game.IsSeen(home));
         foreach (uint resource in (uint[])[KnownIds.SoftCurrency, KnownIds.MaterialResource, KnownIds.PlayerLevel])
@@ -129,14 +123,13 @@ public sealed class BuildingsTest
     [Test]
     public void AGardenPatchBearsOnceAndIsFreeAgain()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         foreach (uint resource in (uint[])[KnownIds.SoftCurrency, KnownIds.MaterialResource, KnownIds.PlayerLevel])
             game.Execute(new PlayerBookNotification { DefinitionId = resource, Amount = 1000 });
         var patch = game.Build(Patch);
         game.RunUntil(() => IsShown("icon_patch_idle01"), seconds: 60);
         game.Tap(patch);
-        game.RunUntil(() => IsShown("popup_info_plant_patch_overview(Clone)"));
-        game.Run(0.5);
+        game.Window("popup_info_plant_patch_overview");
         game.Press(Keys.Escape);
 
         game.Replace(patch, patch.Definition.GetOwningOffersByFamily(Family.OfferConstruct)[0]);
@@ -153,12 +146,12 @@ public sealed class BuildingsTest
     [Test]
     public void ASiteTellsWhatComesNextButARuinOutsideTheLandIsSilent()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         Focus("star_tower01");
         game.Run(0.5);
-        Assert.That(IsShown("popup_info_quest_idle(Clone)"), Is.False);
+        Assert.That(game.IsOpen("popup_info_quest_idle"), Is.False);
         Focus("moss_site01");
-        game.RunUntil(() => IsShown("popup_info_upgrade_small(Clone)"));
+        game.Window("popup_info_upgrade_small");
 
         void Focus(string asset) => game.Execute(new PlayfieldChangeFocusListNotification
         {
@@ -169,7 +162,7 @@ public sealed class BuildingsTest
     [Test]
     public void TheMarketShowsWhichStallsAreOpen()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         IMarketPlaceOfferHolder[] stalls = [new Stall(OfferState.OK), new Stall(OfferState.Booked), new Stall(OfferState.OK)];
         game.Game.Mvc.View.SendNotification(new ScenicTileObjectFireEventNotification
         {
@@ -183,11 +176,11 @@ public sealed class BuildingsTest
     [Test]
     public void BeginnersFindTheMarketClosedAndRaiseTheCastleByATap()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var market = Teach(KnownIds.MarketPlace, new TutorialMarketPlaceBehaviour());
         game.RunUntil(() => !IsShown("market_place01_stall1"));
         Focus(market);
-        game.RunUntil(() => IsShown("popup_prompt_generic_alert_default(Clone)"));
+        game.Window("popup_prompt_generic_alert_default");
 
         var castle = Teach(FirstCastle, new TutorialMainBuildingComposite());
         game.Run(0.1);
@@ -203,7 +196,7 @@ public sealed class BuildingsTest
     [Test]
     public void ABuildingIsMovedAndPutBack()
     {
-        using var game = HeadlessGame.Start(folder);
+        using var game = HeadlessGame.Start();
         var home = game.Build(Cottage);
         game.RunUntil(() => home.ViewState == TileObjectViewState.Producing && game.IsSeen(home));
         var edits = new List<string>();
