@@ -38,6 +38,11 @@ internal static class Effects
             using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = 10 };
             canvas.DrawCircle(64, 64, 54, paint);
         },
+        ["snore"] = canvas =>
+        {
+            Fill(canvas, Tube("M34 32H94L34 96H94", 30), new SKColor(0xFF8A70C8));
+            Fill(canvas, Tube("M34 32H94L34 96H94", 16), SKColors.White);
+        },
         ["spark"] = canvas =>
         {
             Shine(canvas, 60, new SKColor(0x90FFFFFF));

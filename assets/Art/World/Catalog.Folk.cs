@@ -39,7 +39,6 @@ internal static partial class Catalog
         AddBird("bird_owl", 0xB89468, 0xF4E4C8, 1.25f);
 
         foreach (var (number, paint, spot) in new[] { (1, Orange, Red), (2, Sky, White), (3, Pink, Purple), (4, Straw, Orange) }) Sprites.Add($"butterfly_{number}", new(k => Butterfly(k, paint, spot)));
-        foreach (var (number, width, depth) in new[] { (1, 2.4f, 1.3f), (2, 3.2f, 1.5f), (3, 1.8f, 1.1f) }) Sprites.Add($"cloud_{number}", new(k => k.At(0, 0.4f, 0).Turn(0.5f).Cloud(width, depth, White with { Glow = 0.94f }), Mist: true, Seed: number));
         for (int i = 1; i <= 3; i++) { float size = 0.1f + i * 0.035f; Sprites.Add($"smoke_{i}", new(k => k.At(0, 0.3f, 0).Turn(0.5f).Cloud(size * 2.4f, size * 2.4f, new Paint(0xF6F2F8, 0, 0.8f)), Shadow: false, Mist: true, Seed: i)); }
         Sprites.Add("boat", new(Boat, Shadow: false));
         Sprites.Add("boat_fisher", new(FishingBoat, Shadow: false));

@@ -63,6 +63,7 @@ public sealed partial class AudioPlayer : SceneScript
         foreach (var playing in voices)
             playing.Voice.Dispose();
         voices.Clear();
+        EndLoops();
         EndMusic();
     }
 

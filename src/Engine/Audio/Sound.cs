@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>A short sound that is kept in memory once it was heard.</summary>
 internal sealed class Sound(string file)
 {
+    // Enough for frames in which much is loaded.
+    private const float SecondsAhead = 3;
+
     private float[]? samples;
     private int channels, rate;
 
@@ -19,6 +22,20 @@ internal sealed class Sound(string file)
         voice.Volume = volume;
         voice.Put(samples);
         voice.Finish();
+    }
+
+    /// <summary>Queues the sound once more before the voice runs dry.</summary>
+    public void Sustain(IVoice voice)
+    {
+        if (voice is Silence || voice.Queued > SecondsAhead)
+            return;
+        if (samples == null)
+            Read();
+        if (samples is { Length: 0 })
+            return;
+        if (voice.Queued <= 0)
+            voice.Begin(channels, rate);
+        voice.Put(samples);
     }
 
     private void Read()

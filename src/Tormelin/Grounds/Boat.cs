@@ -2,38 +2,45 @@ using System.Numerics;
 
 namespace Tormelin;
 
-/// <summary>Lies before the coast and sways.</summary>
+/// <summary>Lies before the coast and sways on its wake.</summary>
 internal sealed class Boat : SceneScript
 {
-    private const float Way = 1.1f, Bob = 0.05f, Lean = 0.025f;
+    private const float Way = 1.1f, Bob = 0.035f, Lean = 0.04f, Size = 1.25f;
 
     private static readonly (string Picture, float X, float Y)[] Fleet =
     [
-        ("boat", -15.5f, 2.2f), ("boat_fisher", 18.5f, 1.6f), ("boat_swan", -24, -1), ("boat", 30, -5), ("boat_fisher", -38, -8), ("boat", 47, -13),
-        ("boat", -36, -62), ("boat_swan", -14, -74), ("boat_fisher", 12, -76), ("boat", 33, -64), ("boat_fisher", 56, -52), ("boat", -58, -50),
-        ("whale", -36, 8), ("whale", 53, -9), ("whale", -44, -78), ("whale", 45, -81),
+        ("boat", -18.5f, 3.2f), ("boat_fisher", 27, 3), ("boat_swan", -27, -1), ("boat", 35, -3), ("boat_fisher", -42, -7),
+        ("boat", 50, -11), ("boat", -38, -62), ("boat_swan", -16, -74), ("boat_fisher", 14, -76), ("boat", 35, -65),
+        ("boat_fisher", 57, -53), ("boat", -59, -51), ("whale", -36, 8), ("whale", 53, -6), ("whale", -44, -79),
+        // They lead from the empty corners back to the land.
+        ("buoy", -52, -68), ("buoy", -46, -64), ("buoy", -41, -59.5f), ("buoy", 57, -67), ("buoy", 51, -63), ("buoy", 45, -58),
     ];
 
+    private Transform hull = null!;
     private Vector3 home;
-    private float phase;
+    private float phase, way;
 
     public static void LaunchAll(SceneObject parent)
     {
         foreach (var (picture, x, y) in Fleet)
         {
-            var boat = new SceneObject(picture, parent);
-            boat.Transform.LocalPosition = new Vector3(x, y, Playfield.DepthAt(y));
-            boat.Add<SpriteRenderer>().Sprite = picture;
-            boat.Add<Boat>();
+            var boat = new SceneObject(picture, parent).Add<Boat>();
+            boat.Transform.LocalScale = new Vector3(Size);
+            (boat.home, boat.phase) = (new Vector3(x, y, Playfield.DepthAt(y)), Rnd.Value * MathF.Tau);
+            boat.hull = Plants.Add(picture, default, boat.Object).Transform;
+            Ripple.Create(default, boat.Object, picture == "buoy" ? 0.5f : 1.2f);
+            if (picture == "buoy")
+                continue;
+            boat.way = Way;
+            Plants.Add("wake", default, boat.Object, 1.15f).Queue = GroundQueue.Surf;
         }
     }
 
-    protected override void OnStart() => (home, phase) = (Transform.LocalPosition, Rnd.Value * MathF.Tau);
-
     protected override void OnUpdate()
     {
-        float time = (float)Time.Now + phase, way = MathF.Sin(time * 0.12f) * Way;
-        Transform.LocalPosition = home + new Vector3(way, (way / -2) + (MathF.Sin(time * 1.9f) * Bob), 0);
-        Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Sin(time * 1.3f) * Lean);
+        float time = (float)Time.Now + phase, sailed = MathF.Sin(time * 0.12f) * way;
+        Transform.LocalPosition = home + new Vector3(sailed, sailed / -2, 0);
+        hull.LocalPosition = new Vector3(0, MathF.Sin(time * 1.9f) * Bob, 0);
+        hull.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Sin(time * 1.3f) * Lean);
     }
 }

@@ -1,8 +1,10 @@
+using System.Numerics;
+
 namespace Tormelin;
 
 /// <summary>
 /// Where the land ends. Behind the playfield, where nothing can be built, a strip of forest leads down to the sea; before it
-/// some rocks stick out.
+/// lie cliffs with capes and bays.
 /// </summary>
 internal static class Coast
 {
@@ -10,7 +12,7 @@ internal static class Coast
     public const int Shore = 70;
 
     /// <summary>No land lies farther before the playfield, and none farther behind it.</summary>
-    public const int Foreland = 3, Forest = 9;
+    public const int Foreland = 5, Forest = 11;
 
     /// <summary>The bounds of all land.</summary>
     public static readonly TileArea Bounds = new(1 - Forest, -Shore - Foreland, Shore + Foreland, Forest - 1);
@@ -38,6 +40,12 @@ internal static class Coast
 
     public static bool IsLand(int x, int z) => Bounds.Contains(x, z) && Land[x - Bounds.MinX, z - Bounds.MinZ];
 
+    /// <summary>Whether all four tiles around a corner are land.</summary>
+    public static bool IsInland(int x, int z) => IsLand(x, z) && IsLand(x + 1, z) && IsLand(x, z - 1) && IsLand(x + 1, z - 1);
+
+    /// <summary>Land with the sea beside it.</summary>
+    public static bool IsBrink(int x, int z) => !IsLand(x - 1, z) || !IsLand(x + 1, z) || !IsLand(x, z - 1) || !IsLand(x, z + 1);
+
     /// <summary>Nothing tall grows there.</summary>
     public static bool IsGlade(int x, int z) => Array.Exists(Glades, glade => glade.Contains(x, z));
 
@@ -46,6 +54,30 @@ internal static class Coast
     /// <summary>Land on which the player may build once it is his.</summary>
     public static bool IsPlayfield(int x, int z) => x is >= 1 and <= Shore && z is >= -Shore and <= -1;
 
+    /// <summary>The point of the playfield that is nearest to a place; both are x and z.</summary>
+    public static Vector2 Nearest(Vector2 place) => Vector2.Clamp(place, new(0, -Shore), new(Shore, 0));
+
+    /// <summary>How far the land reaches beyond a point on the playfield's edge.</summary>
+    public static float GetReach(Vector2 edge, Vector2 outward)
+    {
+        var at = edge + (outward * 4);
+        float swing = Math.Clamp((Noise.At(at.X * 0.11f, at.Y * 0.11f) * 1.7f) + (Noise.At(at.X * 0.31f, at.Y * 0.31f) * 0.6f) - 0.55f, 0, 1);
+        float reach = float.Lerp(1 + (3.2f * swing), 4.5f + (3.5f * swing), Ease((edge.Y - edge.X + Shore) / 16));
+        foreach (var glade in Glades)
+        {
+            // Trees stand between a glade and the sea.
+            float needed = Math.Max(glade.MaxZ + 1, 1 - glade.MinX) + 2.2f;
+            var within = Vector2.Clamp(edge, Nearest(new(glade.MinX - 1, glade.MinZ)), Nearest(new(glade.MaxX, glade.MaxZ + 1)));
+            reach = Math.Max(reach, float.Lerp(needed, reach, Ease((Vector2.Distance(edge, within) - 0.5f) / 6)));
+        }
+
+        return reach;
+    }
+
+    /// <summary>From 0 to 1 without a kink at either end.</summary>
+    public static float Ease(float t) => t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - (2 * t));
+
+    /// <summary>A tile is land if its middle lies well within the shoreline.</summary>
     private static bool[,] FindLand()
     {
         bool[,] land = new bool[Bounds.MaxX - Bounds.MinX + 1, Bounds.MaxZ - Bounds.MinZ + 1];
@@ -53,16 +85,13 @@ internal static class Coast
         {
             for (int z = Bounds.MinZ; z <= Bounds.MaxZ; z++)
             {
-                bool isInside = x <= Shore + DepthOfForeland(z) && z >= -Shore - DepthOfForeland(x) && x > -DepthOfForest(z) && z < DepthOfForest(-x);
-                land[x - Bounds.MinX, z - Bounds.MinZ] = isInside || Array.Exists(Glades, glade => glade.Grow(1).Contains(x, z));
+                var middle = new Vector2(x - 0.5f, z + 0.5f);
+                var beyond = middle - Nearest(middle);
+                land[x - Bounds.MinX, z - Bounds.MinZ] =
+                    IsPlayfield(x, z) || beyond.Length() + 0.4f < GetReach(Nearest(middle), Vector2.Normalize(beyond));
             }
         }
 
         return land;
     }
-
-    // There are bays.
-    private static int DepthOfForeland(int along) => (int)(Foreland * Math.Clamp((Noise.At(along * 0.19f, 7.5f) * 2.4f) - 0.7f, 0, 1));
-
-    private static int DepthOfForest(int along) => Forest - (int)(4 * Noise.At(along * 0.13f, 0.5f));
 }

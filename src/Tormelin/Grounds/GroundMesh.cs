@@ -9,6 +9,16 @@ internal static class GroundMesh
 
     public static Vector2 PictureAt(Vector3 place) => new Vector2(place.X, place.Y) / Repeat;
 
+    /// <summary>Shows a mesh with the picture "ground-" and this name, in the same scale however large the picture is.</summary>
+    public static MeshRenderer Lay(string name, SceneObject parent, int queue, Mesh mesh)
+    {
+        var layer = new SceneObject(name, parent).Add<MeshRenderer>();
+        var texture = Assets.Get<Texture>($"ground-{name}");
+        layer.Mesh = mesh;
+        layer.Material = new Material { Queue = queue, Texture = texture, Scale = new(Repeat.X * Playfield.PixelsPerUnit / texture.Width) };
+        return layer;
+    }
+
     /// <param name="strength">How much of the picture shows at a corner, from 0 to 1.</param>
     public static Mesh Cover(TileArea area, Func<int, int, bool> isCovered, Func<int, int, float> strength)
     {

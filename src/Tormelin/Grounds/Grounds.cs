@@ -6,32 +6,27 @@ namespace Tormelin;
 /// <summary>The castle grounds without what the player has built: lawn, cliffs, and the mist over sleeping land.</summary>
 internal sealed class Grounds
 {
-    private const int LawnQueue = 2701, WildQueue = 2702, CliffQueue = 2790;
-
-    // What grows on a tile looks so far around itself.
-    private const int Neighbourhood = 4;
-
     // So many tiles behind it a tower still hides what lies there.
     private const int Tall = 5;
 
     private readonly Headland headland;
+    private readonly Mist mist;
     private readonly Undergrowth undergrowth;
     private readonly SceneObject root = new("grounds");
     private readonly Dictionary<PlayfieldZoneDefinition, SceneObject> growth = [];
 
     /// <summary>On land where the player may build; it gives way to whatever he puts there.</summary>
     private readonly Dictionary<(int X, int Z), SceneObject> meadow = [];
-    private readonly MeshRenderer wild;
-    private SceneObject? sleeper;
+    private SceneObject? sleeper, floors;
     private HashSet<(int X, int Z)> taken = [];
 
     public Grounds(ItemManager world)
     {
         headland = new(world);
-        undergrowth = new(headland);
-        AddLayer("grass", LawnQueue).Mesh = Cover((_, _) => 1);
-        wild = AddLayer("wild", WildQueue);
-        BuildCliffs();
+        mist = new(headland);
+        undergrowth = new(headland, mist);
+        root.Add<Ambience>().Headland = headland;
+        Shoreline.Lay(root);
         PaveHillRoad();
     }
 
@@ -44,7 +39,7 @@ internal sealed class Grounds
         var awoken = headland.Refresh();
         if (awoken.Count > 0)
         {
-            wild.Mesh = Cover(headland.GetSleep);
+            LayFloors(awoken);
             Grow(awoken);
             LayDownSleeper();
         }
@@ -54,9 +49,16 @@ internal sealed class Grounds
         return awoken.Count > 0;
     }
 
-    public bool IsAsleep(int x, int z) => headland.IsAsleep(x, z);
-
-    private static Mesh Cover(Func<int, int, float> strength) => GroundMesh.Cover(Coast.Bounds, Coast.IsLand, strength);
+    /// <summary>Puts what a tile object shows into the wind, and into the mist if it stands there.</summary>
+    public void Weather(TileObjectItem thing, IDisplayObject shown)
+    {
+        foreach (var part in shown.Transform.Object.GetAllBelow<SpriteRenderer>(inactive: true))
+        {
+            Plants.CatchWind(part);
+            if (part.Queue == Material.DefaultQueue)
+                mist.Veil(part, thing.PositionTileX, thing.PositionTileZ);
+        }
+    }
 
     private static void Clear(SceneObject growth, bool fade)
     {
@@ -77,13 +79,10 @@ internal sealed class Grounds
         sleeper = null;
         if (headland.GetAsleep().MinBy(zone => zone.Points.MinX - zone.Points.MaxZ + (8 * CountBefore(Headland.MiddleOf(zone)))) is not { } zone)
             return;
-        sleeper = Drifting.Create(root);
-        var face = new SceneObject("sleeper", sleeper).Add<SpriteRenderer>();
         var (x, z) = Headland.MiddleOf(zone);
-        // The sleeper is drawn above the other mist.
-        face.Transform.LocalPosition = Playfield.Middle(x, z) + new Vector3(0, 0, -25);
-        face.Transform.LocalScale = new Vector3(1.7f);
-        face.Sprite = "mist-nimbo";
+        sleeper = Blueprint.Create("Sprites/mist_sleeper", root);
+        // He lies on the other mist, not below it.
+        sleeper.Transform.LocalPosition = Playfield.Middle(x, z) + new Vector3(0, 0, -25);
     }
 
     // Across the view his cap takes as much room as four tiles.
@@ -95,35 +94,45 @@ internal sealed class Grounds
     {
         foreach (var (zone, plants) in growth)
         {
-            if (!awoken.Exists(other => other.Area.Overlaps(zone.Area.Grow(Neighbourhood))))
+            if (!awoken.Exists(other => other.Area.Overlaps(zone.Area.Grow(Headland.Deepest))))
                 continue;
             Clear(plants, fade: awoken.Contains(zone));
             growth.Remove(zone);
         }
 
-        var parents = new Dictionary<PlayfieldZoneDefinition, (SceneObject Plants, SceneObject[] Mist)>();
+        var bare = new HashSet<PlayfieldZoneDefinition>();
         foreach (var (x, z) in Coast.Tiles())
         {
-            if (headland.ZoneAt(x, z) is not { } zone || (growth.ContainsKey(zone) && !parents.ContainsKey(zone)))
+            if (headland.ZoneAt(x, z) is not { } zone || (growth.ContainsKey(zone) && !bare.Contains(zone)))
                 continue;
-            if (!parents.TryGetValue(zone, out var parent))
-            {
-                var plants = growth[zone] = new SceneObject(zone.Name, root);
-                parents[zone] = parent = (plants, [Drifting.Create(plants), Drifting.Create(plants)]);
-            }
-
+            if (bare.Add(zone))
+                growth[zone] = new SceneObject(zone.Name, root);
             if (headland.IsAsleep(x, z) || !Coast.IsPlayfield(x, z))
-                undergrowth.Plant(x, z, taken.Contains((x, z)), parent.Plants, parent.Mist[(x + z) & 1]);
+                undergrowth.Plant(x, z, taken.Contains((x, z)), growth[zone]);
             else
-                undergrowth.Plant(x, z, isTaken: false, meadow[(x, z)] = new SceneObject("meadow", parent.Plants), parent.Mist[0]);
+                undergrowth.Plant(x, z, isTaken: false, meadow[(x, z)] = new SceneObject("meadow", growth[zone]));
         }
     }
 
-    private MeshRenderer AddLayer(string name, int queue)
+    /// <summary>The soils of awake land and the mist's floor over the rest.</summary>
+    private void LayFloors(List<PlayfieldZoneDefinition> awoken)
     {
-        var layer = new SceneObject(name, root).Add<MeshRenderer>();
-        layer.Material = new Material { Queue = queue, Texture = Assets.Get<Texture>($"ground-{name}") };
-        return layer;
+        if (floors is not null)
+        {
+            floors.Destroy();
+            Clear(Mist.LayFloor(root, (x, z) => awoken.Contains(headland.ZoneAt(x, z)!)).Object, fade: true);
+        }
+
+        floors = new SceneObject("floors", root);
+        Mist.LayFloor(floors, headland.IsAsleep);
+        foreach (var soil in Soil.All)
+        {
+            var strengths = new Dictionary<(int X, int Z), float>();
+            var mesh = GroundMesh.Cover(Coast.Bounds, (x, z) => Coast.IsLand(x, z) && headland.GetDepth(x, z) <= 1, (x, z) =>
+                strengths.TryGetValue((x, z), out float known) ? known
+                : strengths[(x, z)] = Coast.IsInland(x, z) ? soil.GetStrength(headland, x, z) : 0);
+            GroundMesh.Lay(soil.Name, floors, GroundQueue.Soil, mesh);
+        }
     }
 
     private void PaveHillRoad()
@@ -134,28 +143,6 @@ internal sealed class Grounds
             stone.Get<TileObjectDisplayObject>()!.SetPosition(new Vector3F(x, 0, z));
             // Without a scene it lies before all buildings, and would take their taps.
             stone.Get<PixelDataCollider>()!.Destroy();
-        }
-    }
-
-    private void AddEdge(string kind, int x, int z, int side)
-    {
-        var edge = new SceneObject(kind, root).Add<SpriteRenderer>();
-        edge.Transform.LocalPosition = Playfield.Middle(x, z);
-        (edge.Sprite, edge.Queue) = ($"{kind}-{side}-{Undergrowth.ChanceAt(x, z).Next(3)}", CliffQueue);
-    }
-
-    /// <summary>Cliffs where the land looks towards the viewer, a brink where it looks away.</summary>
-    private void BuildCliffs()
-    {
-        foreach (var (x, z) in Coast.Tiles())
-        {
-            for (int side = 0; side < 2; side++)
-            {
-                if (!Coast.IsLand(x + side, z - 1 + side))
-                    AddEdge("cliff", x, z, side);
-                if (!Coast.IsLand(x - side, z + 1 - side))
-                    AddEdge("brink", x, z, side);
-            }
         }
     }
 }

@@ -5,8 +5,8 @@ namespace Tormelin;
 /// <summary>Shows the castle grounds. When a land wakes up, its mist moves over.</summary>
 internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
 {
-    // The castle stands a little above the middle; before it lies what the player builds. A high one needs room for its spire.
-    private const float ViewBelowCastle = 1.2f, RoomAbove = 6.9f;
+    // The castle stands in the middle, with room for its spire below the HUD. The higher it is, the more of its town is seen.
+    private const float FirstSize = 6.5f, WidestFirstSize = 9.5f, SizePerHeight = 0.85f, ViewAboveCastle = 1.1f, RoomAbove = 0.8f;
 
     private Grounds? grounds;
     private bool isOutdated;
@@ -22,7 +22,7 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
     {
         grounds = new Grounds(Facade.ItemManager);
         grounds.Refresh(GetTakenTiles());
-        Facade.RepresentationManager.RegisterItemRepresentationAddedCallback(Tint);
+        Facade.RepresentationManager.RegisterItemRepresentationAddedCallback(Weather);
         LookAtCastle();
         OnLoadFinished();
     }
@@ -43,27 +43,19 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
         if (grounds?.Refresh(GetTakenTiles()) != true)
             return;
         foreach (var item in GetTileObjects().Where(Facade.RepresentationManager.ContainsItemRepresentation))
-            Tint(item, Facade.RepresentationManager.GetItemRepresentation(item));
+            Weather(item, Facade.RepresentationManager.GetItemRepresentation(item));
     }
 
     public override void Unload()
     {
-        Facade.RepresentationManager.UnregisterItemRepresentationAddedCallback(Tint);
+        Facade.RepresentationManager.UnregisterItemRepresentationAddedCallback(Weather);
         base.Unload();
     }
 
-    /// <summary>Things in the mist have the colours of the woods around them.</summary>
-    private void Tint(RootItem item, IDisplayObject? shown)
+    private void Weather(RootItem item, IDisplayObject? shown)
     {
-        if (item is not TileObjectItem thing || shown is null)
-            return;
-        bool isAsleep = grounds!.IsAsleep(thing.PositionTileX, thing.PositionTileZ);
-        var (from, to) = isAsleep ? (Color32.White, Undergrowth.Asleep) : (Undergrowth.Asleep, Color32.White);
-        foreach (var part in shown.Transform.Object.GetAllBelow<SpriteRenderer>(inactive: true))
-        {
-            if (part.Color == from)
-                part.Color = to;
-        }
+        if (item is TileObjectItem thing && shown is not null)
+            grounds!.Weather(thing, shown);
     }
 
     /// <summary>There every visit begins.</summary>
@@ -82,7 +74,10 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
     {
         var camera = Facade.CameraManager.MainCamera;
         var place = Playfield.ToWorld(castle.PositionTileX, castle.PositionTileZ);
-        camera.Position = new Vector3(place.X, place.Y + Math.Max(-ViewBelowCastle, (shown?.Size.Y ?? 0) - RoomAbove), camera.Position.Z);
+        float height = shown?.Size.Y ?? 0, size = Math.Clamp(height * SizePerHeight, FirstSize, WidestFirstSize);
+        // The camera's own limits are set when loading ends, and apply then.
+        camera.Model.Size = size;
+        camera.Position = new Vector3(place.X, place.Y + Math.Max(ViewAboveCastle, height - (size * RoomAbove)), camera.Position.Z);
     }
 
     private IEnumerable<TileObjectItem> GetTileObjects() =>

@@ -3,11 +3,14 @@ namespace Tormelin;
 /// <summary>The land around the castle: to which zone each tile belongs, and which of them still sleep under the mist.</summary>
 internal sealed class Headland
 {
+    /// <summary>So many tiles from awake land the mist is as thick as it gets.</summary>
+    public const int Deepest = 9;
+
     private const int Side = Coast.Shore;
 
     private readonly ItemManager world;
     private readonly PlayfieldZoneDefinition?[,] zones = new PlayfieldZoneDefinition?[Side, Side];
-    private readonly bool[,] awakeTiles = new bool[Side, Side];
+    private readonly int[,] depths = new int[Side, Side];
     private HashSet<PlayfieldZoneDefinition> awake = [];
 
     public Headland(ItemManager world)
@@ -30,13 +33,10 @@ internal sealed class Headland
     {
         var before = awake;
         awake = [.. PlayfieldZoneDefinition.GetOwningZonesDefinitions(world)];
-        for (int x = 0; x < Side; x++)
-        {
-            for (int z = 0; z < Side; z++)
-                awakeTiles[x, z] = zones[x, z] is { } zone && awake.Contains(zone);
-        }
-
-        return [.. awake.Except(before)];
+        List<PlayfieldZoneDefinition> awoken = [.. awake.Except(before)];
+        if (awoken.Count > 0)
+            MeasureDepths();
+        return awoken;
     }
 
     public static (int X, int Z) MiddleOf(PlayfieldZoneDefinition zone) => ((zone.Area.MinX + zone.Area.MaxX) / 2, (zone.Area.MinZ + zone.Area.MaxZ) / 2);
@@ -46,15 +46,28 @@ internal sealed class Headland
     /// <summary>Forest and forelands belong to the nearest zone.</summary>
     public PlayfieldZoneDefinition? ZoneAt(int x, int z) => zones[Column(x), Row(z)];
 
-    public bool IsAsleep(int x, int z) => !awakeTiles[Column(x), Row(z)];
+    public bool IsAsleep(int x, int z) => GetDepth(x, z) > 0;
 
-    /// <summary>How many of the four tiles around a corner sleep.</summary>
-    public float GetSleep(int x, int z)
+    /// <summary>How many tiles it is to awake land, up to <see cref="Deepest"/>.</summary>
+    public int GetDepth(int x, int z) => depths[Column(x), Row(z)];
+
+    private void MeasureDepths()
     {
-        int asleep = 0;
-        for (int i = 0; i < 4; i++)
-            asleep += IsAsleep(x + (i % 2), z - (i / 2)) ? 1 : 0;
-        return asleep / 4f;
+        TileArea[] areas = [.. awake.Select(zone => zone.Area)];
+        for (int x = 1; x <= Side; x++)
+        {
+            for (int z = -Side; z < 0; z++)
+            {
+                int depth = ZoneAt(x, z) is { } zone && awake.Contains(zone) ? 0 : Deepest;
+                foreach (var area in areas)
+                {
+                    int away = Math.Max(Math.Max(area.MinX - x, x - area.MaxX), Math.Max(area.MinZ - z, z - area.MaxZ));
+                    depth = Math.Min(depth, Math.Max(1, away));
+                }
+
+                depths[Column(x), Row(z)] = depth;
+            }
+        }
     }
 
     private static int Column(int x) => Math.Clamp(x, 1, Side) - 1;

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Tormelin;
 
-/// <summary>Water that drifts, with light shallows along the coast.</summary>
+/// <summary>Water that drifts, with light shallows along the coast and waves that run up to it.</summary>
 internal sealed class Sea : SceneScript
 {
-    // Behind all land.
-    private const int Queue = 2700;
-
     // As far as the camera can look, and a little more.
     private static readonly Rect Reach = new(-80, -95, 85, 25);
 
-    private const float IsletSize = 1.4f;
+    private const float IsletSize = 1.5f, SecondsPerWave = 4.5f;
 
-    // In the corners that the island leaves free.
+    // In the corners that the island leaves free; each lower corner has sights of its own.
     private static readonly (string Picture, float X, float Y)[] Islets =
     [
-        ("islet-rocks", -27, 4), ("islet-pines", -45, 1), ("islet-arch", -61, -9), ("islet-hut", 42, 3), ("islet-rocks", 60, -2), ("islet-palms", 66, -13),
-        ("islet-palms", -50, -66), ("islet-arch", -34, -74), ("islet-pines", -63, -77), ("islet-rocks", -22, -79),
-        ("islet-hut", 55, -70), ("islet-rocks", 38, -75), ("islet-pines", 69, -59), ("islet-arch", 70, -79), ("islet-palms", 15, -81),
+        ("islet-rocks", -29, 6), ("islet-pines", -47, 1), ("islet-arch", -61, -9),
+        ("islet-hut", 43, 4), ("islet-rocks", 60, -2), ("islet-palms", 66, -13),
+        ("islet-wreck", -60, -74), ("islet-rocks", -66, -79), ("islet-arch", -34, -74), ("islet-pines", -64, -62),
+        ("islet-rocks", -52, -57), ("islet-pines", -52, -81), ("islet-rocks", -22, -80),
+        ("islet-seals", 64, -75), ("islet-reef", 70, -70), ("islet-reef", 55, -79), ("islet-beacon", 67, -59),
+        ("islet-palms", 44, -73), ("islet-reef", 29, -77), ("islet-palms", 17, -82),
     ];
 
     // Water is not the same everywhere: so far apart are the points between which its colour changes.
@@ -26,80 +26,49 @@ internal sealed class Sea : SceneScript
 
     private static readonly Color32 Deep = new(140, 196, 236);
 
-    private MeshRenderer[] layers = [];
+    private Material water = null!, shallows = null!, waves = null!, wash = null!;
 
     public static void Lay()
     {
-        var sea = new SceneObject("sea");
-        Add("water", Spread(), glows: false);
-        // Seen from the land, only the far coast has water at its foot.
-        Add("shallows", GroundMesh.Cover(Coast.Bounds.Grow(5), (x, z) => !Coast.IsLand(x, z), Lightness), glows: true);
-        sea.Add<Sea>();
-        Boat.LaunchAll(sea);
+        var sea = new SceneObject("sea").Add<Sea>();
+        sea.water = Add("water", GroundQueue.Sea, Spread());
+        sea.shallows = Add("water", GroundQueue.Sea + 1, Shoreline.Band((point, beyond) => point.OnWater(beyond),
+            (-1, new(255, 255, 120, 120)), (1.5f, new(255, 255, 150, 70)), (5.5f, Color32.White.Faded(0))));
+        sea.shallows.Glows = true;
+        sea.waves = Add("foam", GroundQueue.Surf, Shoreline.Surf(9, 1.5f, (0, 0), (0.35f, 0.8f), (2.1f, 0)));
+        sea.wash = Add("foam", GroundQueue.Surf, Shoreline.Surf(6, 1.3f, (-0.45f, 0), (-0.3f, 1), (0.4f, 1), (0.7f, 0)));
+        (sea.waves.Scale, sea.wash.Scale) = (Vector2.One, Vector2.One);
+        Boat.LaunchAll(sea.Object);
         foreach (var (picture, x, y) in Islets)
         {
-            var islet = new SceneObject(picture, sea).Add<SpriteRenderer>();
-            islet.Transform.LocalPosition = new Vector3(x, y, Playfield.DepthAt(y));
-            islet.Transform.LocalScale = new Vector3(IsletSize);
-            islet.Sprite = picture;
+            var place = new Vector3(x, y, Playfield.DepthAt(y));
+            Plants.Add(picture, place, sea.Object, IsletSize);
+            Ripple.Create(place, sea.Object, 2.2f * IsletSize);
         }
 
-        void Add(string name, Mesh mesh, bool glows)
-        {
-            var layer = new SceneObject(name, sea).Add<MeshRenderer>();
-            layer.Mesh = mesh;
-            layer.Material = new Material { Queue = Queue, Texture = Assets.Get<Texture>("ground-water"), Glows = glows };
-        }
+        Material Add(string name, int queue, Mesh mesh) => GroundMesh.Lay(name, sea.Object, queue, mesh).Material;
     }
-
-    protected override void OnStart() => layers = [.. Object.GetAllBelow<MeshRenderer>()];
 
     protected override void OnUpdate()
     {
-        var drift = new Vector2(MathF.Sin((float)Time.Now * 0.4f), (float)Time.Now * 0.1f % 20) / 20;
-        foreach (var layer in layers)
-            layer.Material.Offset = drift;
+        water.Offset = shallows.Offset = new Vector2(MathF.Sin((float)Time.Now * 0.4f), (float)Time.Now * 0.1f % 20) / 20;
+        float wave = (float)(Time.Now / SecondsPerWave % 1);
+        waves.Offset = new Vector2(0, wave);
+        wash.Offset = new Vector2(0, 0.16f + (0.11f * MathF.Sin(wave * MathF.Tau)));
     }
 
     private static Mesh Spread()
     {
-        int columns = (int)MathF.Ceiling((Reach.Right - Reach.Left) / Swell), rows = (int)MathF.Ceiling((Reach.Top - Reach.Bottom) / Swell * 2);
-        var points = new List<Vector3>();
-        var triangles = new List<ushort>();
-        for (int row = 0; row <= rows; row++)
-        {
-            for (int column = 0; column <= columns; column++)
-            {
-                if (row < rows && column < columns)
-                {
-                    int below = points.Count, above = below + columns + 1;
-                    triangles.AddRange([(ushort)below, (ushort)above, (ushort)(below + 1), (ushort)(below + 1), (ushort)above, (ushort)(above + 1)]);
-                }
-
-                points.Add(new(Reach.Left + (column * Swell), Reach.Bottom + (row * Swell / 2), 0));
-            }
-        }
-
+        int columns = 1 + (int)MathF.Ceiling(Reach.Width / Swell), rows = 1 + (int)MathF.Ceiling(Reach.Height / Swell * 2);
+        Vector3[] points = [.. Enumerable.Range(0, columns * rows).Select(i =>
+            new Vector3(Reach.Left + (i % columns * Swell), Reach.Bottom + (i / columns * Swell / 2), 0))];
         return new Mesh
         {
-            Vertices = [.. points],
+            Vertices = points,
             UV = [.. points.Select(GroundMesh.PictureAt)],
-            Triangles = [.. triangles],
-            Colors = [.. points.Select(point => Color32.Lerp(Color32.White, Deep, Math.Clamp((Noise.At(point.X * 0.05f, point.Y * 0.1f) * 2) - 0.5f, 0, 1)))],
+            Triangles = Quad.Weave(columns, rows),
+            Colors = [.. points.Select(point =>
+                Color32.Lerp(Color32.White, Deep, Math.Clamp((Noise.At(point.X * 0.05f, point.Y * 0.1f) * 2) - 0.5f, 0, 1)))],
         };
-    }
-
-    private static float Lightness(int x, int z)
-    {
-        for (int distance = 0; distance < 4; distance++)
-        {
-            for (int i = -distance; i <= distance; i++)
-            {
-                if (Coast.IsLand(x + 1 + distance, z + i) || Coast.IsLand(x + i, z - 1 - distance))
-                    return 0.32f - (distance * 0.08f);
-            }
-        }
-
-        return 0;
     }
 }

@@ -1,15 +1,11 @@
-using System.Numerics;
-
 namespace Tormelin;
 
 /// <summary>
-/// All that grows by itself: forest and mist on sleeping land, brambles at its edge, flowers where the player may build.
+/// All that grows by itself: woods and mist on sleeping land, a forest behind the playfield, flowers where the player may build.
 /// What grows on a tile depends on nothing but the tile, so that it is the same in every run.
 /// </summary>
-internal sealed class Undergrowth(Headland headland)
+internal sealed class Undergrowth(Headland headland, Mist mist)
 {
-    private const int ShadowQueue = 2900;
-
     // So far before awake land nothing tall grows: it would hide what stands there.
     private const int OpenTiles = 3;
 
@@ -17,54 +13,50 @@ internal sealed class Undergrowth(Headland headland)
     private const int BedSize = 2;
 
     private static readonly string[] Pines = ["tree03_level1", "tree03_level1", "tree03_level1", "tree-pine-small"];
-    private static readonly string[] Leaves = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1"];
-    private static readonly string[] Low = ["tree-pine-small", "bush-pink", "bush", "grass", "flowers"];
-    private static readonly string[] Woods = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1", "tree-apple", "bush-pink", "bush-red"];
-    private static readonly string[] Cliffs = ["bush", "bush-pink", "rocks", "bush-red", "tree-pine-small"];
-    private static readonly string[] Meadow = ["flowers", "flowers", "grass", "grass", "grass"];
+    private static readonly string[] Leaves = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree05_level1"];
+    private static readonly string[] Woods =
+        ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1", "tree-apple", "bush-pink", "plant-fern"];
 
-    /// <summary>What sleeps looks cool and pale, for there is mist before it too.</summary>
-    public static readonly Color32 Asleep = new(205, 222, 246, 200);
-
-    private static readonly Color32 Mist = new(238, 241, 255);
+    private static readonly string[] Brink = ["bush", "bush-pink", "plant-marram", "bush-red", "plant-daisies", "tree-pine-small"];
+    private static readonly string[] Blooms = ["plant-daisies", "plant-buttercups", "plant-bluebells", "plant-daisies", "plant-poppies"];
+    private static readonly string[] Grass = ["grass"];
 
     /// <summary>Lets grow what belongs on a tile.</summary>
     /// <param name="isTaken">Something else stands there.</param>
-    /// <param name="mist">Below it hang the banks of mist, which drift.</param>
-    public void Plant(int x, int z, bool isTaken, SceneObject parent, SceneObject mist)
+    public void Plant(int x, int z, bool isTaken, SceneObject parent)
     {
         var random = ChanceAt(x, z);
-        if (!headland.IsAsleep(x, z))
+        if (headland.IsAsleep(x, z))
         {
-            if (Coast.IsPlayfield(x, z))
-                Scatter(Meadow, GetBloom(x, z));
-            else if (Coast.IsGlade(x, z))
-                Scatter(Meadow, Coast.IsHillRoad(x, z) ? 0 : 0.5f);
-            else if (!Coast.IsLand(x - 1, z) || !Coast.IsLand(x, z + 1))
-            {
-                Scatter(Cliffs, 0.9f);
-                Scatter(Cliffs, 0.9f);
-            }
+            bool isOpen = IsBeforeAwakeLand(x, z) || IsBed(x, z);
+            mist.Heap(x, z, isOpen, random, parent);
+            if (!isTaken && !isOpen)
+                Scatter(IsPinewood(x, z) ? Pines : Leaves, 0.02f + (0.55f * (1 - Mist.GetThickness(x, z))));
+        }
+        else if (Coast.IsPlayfield(x, z) || Coast.IsGlade(x, z))
+        {
+            if (!Coast.IsHillRoad(x, z))
+                Sow();
+        }
+        else if (Coast.IsBrink(x, z) || x > Coast.Shore || z < -Coast.Shore)
+        {
+            Scatter(Brink, 0.6f);
+        }
+        else
+        {
+            Scatter(IsPinewood(x, z) ? Pines : Woods, 0.66f);
+        }
+
+        // Flowers come in drifts of one kind.
+        void Sow()
+        {
+            float bloom = Coast.Ease((Noise.At(x * 0.27f, 40 + (z * 0.27f)) - 0.52f) * 5);
+            if (Array.Find(Soil.All, soil => soil.GetStrength(headland, x, z) > 0.7f) is { } ground)
+                Scatter(ground.Plants, 0.08f + (0.7f * bloom));
+            else if (random.NextSingle() < bloom)
+                Scatter([Blooms[ChanceAt(x / 5, z / 5).Next(Blooms.Length)]], 0.9f);
             else
-                Scatter(Woods, 0.72f);
-            return;
-        }
-
-        if (IsBorder(x, z) && !isTaken)
-        {
-            Add($"bramble-{random.Next(1, 3)}", Playfield.Middle(x, z), Color32.White);
-            return;
-        }
-
-        // Trees stick out of the mist: it counts as a little farther away.
-        float thickness = GetMist(x, z);
-        if (random.NextSingle() < thickness)
-            Add($"mist-{random.Next(1, 3)}", Playfield.Middle(x, z) + new Vector3(0, 0, 6), Mist.Faded(0.6f + (random.NextSingle() * 0.3f)), mist);
-        bool isOpen = IsBeforeAwakeLand(x, z) || IsBed(x, z);
-        if (!isTaken)
-        {
-            // Where the mist is thin, the woods are dense.
-            Scatter(isOpen ? Low : Noise.At(x * 0.09f, 90 + (z * 0.09f)) < 0.55f ? Pines : Leaves, isOpen ? 0.3f : 1 - (thickness * 1.5f));
+                Scatter(Grass, 0.14f);
         }
 
         void Scatter(string[] plants, float chance)
@@ -72,40 +64,21 @@ internal sealed class Undergrowth(Headland headland)
             if (random.NextSingle() >= chance)
                 return;
             var place = Playfield.ToWorld(x - 0.75f + (random.NextSingle() * 0.5f), z + 0.25f + (random.NextSingle() * 0.5f));
-            Add(plants[random.Next(plants.Length)], place, headland.IsAsleep(x, z) ? Asleep : Color32.White, size: 0.85f + (random.NextSingle() * 0.35f));
-        }
-
-        void Add(string picture, Vector3 at, Color32 color, SceneObject? below = null, float size = 1)
-        {
-            var plant = new SceneObject(picture, below ?? parent);
-            plant.Transform.LocalPosition = at;
-            plant.Transform.LocalScale = new Vector3(size);
-            var body = plant.Add<SpriteRenderer>();
-            (body.Sprite, body.Color) = (picture, color);
-            if (UiSkin.Find(picture, "shadows") is null)
-                return;
-            var shadow = plant.Add<SpriteRenderer>();
-            (shadow.Atlas, shadow.Queue, shadow.Sprite) = ("shadows", ShadowQueue, picture);
+            float size = 0.85f + (random.NextSingle() * 0.35f);
+            mist.Veil(Plants.Add(plants[random.Next(plants.Length)], place, parent, size, hasShadow: !headland.IsAsleep(x, z)), x, z);
         }
     }
 
-    /// <summary>The mist is thinner here and there, so that the wild land below shows.</summary>
-    private static float GetMist(int x, int z) => Math.Clamp((Noise.At(x * 0.17f, z * 0.17f) * 1.3f) - 0.12f, 0.1f, 0.6f);
-
-    /// <summary>Flowers come in drifts.</summary>
-    private static float GetBloom(int x, int z) => Math.Clamp((Noise.At(x * 0.23f, 40 + (z * 0.23f)) * 2.4f) - 0.8f, 0.08f, 0.85f);
+    private static bool IsPinewood(int x, int z) => Noise.At(x * 0.12f, 90 + (z * 0.12f)) < 0.44f;
 
     /// <summary>The same chances for a tile in every run; neighbours do not resemble each other.</summary>
-    public static Random ChanceAt(int x, int z)
+    private static Random ChanceAt(int x, int z)
     {
         uint hash = ((uint)x * 0x9E3779B1) ^ ((uint)z * 0x85EBCA77);
         hash = (hash ^ (hash >> 15)) * 0x2C1B3C6D;
         hash = (hash ^ (hash >> 12)) * 0x297A2D39;
         return new Random((int)(hash ^ (hash >> 15)));
     }
-
-    private bool IsBorder(int x, int z) =>
-        !headland.IsAsleep(x - 1, z) || !headland.IsAsleep(x + 1, z) || !headland.IsAsleep(x, z - 1) || !headland.IsAsleep(x, z + 1);
 
     private bool IsBed(int x, int z)
     {

@@ -6,7 +6,7 @@ namespace Tormelin;
 internal sealed partial class Initializer
 {
     // Half the height of what the player sees of the world.
-    private const float MinOrthographicSize = 8, MaxOrthographicSize = 16, FirstOrthographicSize = 8.5f, CameraDepth = -20;
+    private const float MinOrthographicSize = 8, MaxOrthographicSize = 16, CameraDepth = -20;
 
     private void PrepareModules()
     {
@@ -47,13 +47,12 @@ internal sealed partial class Initializer
         loader.AddModule(new CharacterModule(mvc, PlayerProxy.ID));
     }
 
-    /// <summary>On a large screen things are large enough from farther away. Every visit begins near the castle, if it may.</summary>
+    /// <summary>On a large screen things are large enough from farther away.</summary>
     /// <param name="nearest">How near the player may come; 0 for no nearer than that.</param>
     private static void NarrowCamera(ScenicCamera camera, float nearest)
     {
         float largeness = Math.Min(1, (ScenicConfig.GetPhysicalSizeInInch() - 4) / 4);
         camera.ChangeOrthographicSizes(nearest > 0 ? nearest : MinOrthographicSize + (4 * largeness), MaxOrthographicSize);
-        camera.OrthographicSize = FirstOrthographicSize;
     }
 
     private static ScenicCameraManager CreateCamera()

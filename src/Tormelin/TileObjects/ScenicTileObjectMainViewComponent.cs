@@ -95,6 +95,8 @@ public sealed class ScenicTileObjectMainViewComponent
 
     private void HandleInputEvent(ScenicWindowElement sender, InputEventArgs args)
     {
+        if (args.InputHandler.Hover.Hits is { IsEmpty: false } hovered && Find(hovered) != null)
+            args.InputHandler.Hover.OfferTap();
         if (args.InputHandler.Clicked != ScenicInputHandler.EventTarget.World)
             return;
 
@@ -109,7 +111,7 @@ public sealed class ScenicTileObjectMainViewComponent
     }
 
     /// <summary>The nearest one on the player's land. Anything else before it is in the way.</summary>
-    private TileObjectDisplayObject? Find(ScenicRaycastHit[] hits)
+    private TileObjectDisplayObject? Find(ReadOnlySpan<ScenicRaycastHit> hits)
     {
         var playfield = mediator.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!;
         foreach (var hit in hits)

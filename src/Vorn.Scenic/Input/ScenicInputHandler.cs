@@ -32,6 +32,9 @@ public sealed class ScenicInputHandler
     /// <summary>How far the camera has to go to keep the world under the pointer. Only set while the callbacks run.</summary>
     public Vector3 TouchDelta { get; set; }
 
+    /// <summary>What the pointer rests on.</summary>
+    public ScenicWorldHover Hover { get; } = new();
+
     /// <param name="callback">Gets this handler and the seconds since the last frame.</param>
     public void RegisterUpdate(Action<ScenicInputHandler, float> callback)
     {
@@ -63,6 +66,7 @@ public sealed class ScenicInputHandler
         if (Input.MouseUp)
             FinishPress(pointer);
 
+        Hover.Begin(deltaTime);
         try
         {
             onUpdateCallback?.Invoke(this, deltaTime);
@@ -70,6 +74,7 @@ public sealed class ScenicInputHandler
         finally
         {
             TouchDelta = Vector3.Zero;
+            Hover.End(isDragging: validDelta && !IsValidClick(pointer));
         }
     }
 

@@ -12,14 +12,24 @@ public static class ScenicCollision
     public static ScenicRaycastHit[] RaycastAll(Ray ray, int layerMask)
     {
         var hits = new List<ScenicRaycastHit>();
+        RaycastAll(ray, layerMask, hits);
+        return [.. hits];
+    }
+
+    /// <param name="hits">Is emptied and filled.</param>
+    public static void RaycastAll(Ray ray, int layerMask, List<ScenicRaycastHit> hits)
+    {
+        hits.Clear();
         foreach (var collider in colliders)
         {
             ScenicRaycastHit hit = default;
-            if (collider.Raycast(ray, ref hit, layerMask))
-                hits.Add(hit);
+            if (!collider.Raycast(ray, ref hit, layerMask))
+                continue;
+            int place = hits.Count;
+            while (place > 0 && hits[place - 1].Distance > hit.Distance)
+                place--;
+            hits.Insert(place, hit);
         }
-
-        return [.. hits.OrderBy(hit => hit.Distance)];
     }
 
     public static bool Raycast(Ray ray, out ScenicRaycastHit hit, int layerMask)

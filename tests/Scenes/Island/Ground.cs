@@ -16,7 +16,7 @@ internal sealed class Ground : SceneScript
         water.UV = [.. water.Vertices.Select(GroundMesh.PictureAt)];
         Add("water", water, Queue).Object.Add<Ground>();
         Add("grass", Cover((_, _) => 1), Queue + 1);
-        Add("wild", Cover(Lost), Queue + 2);
+        Add("moss", Cover(Lost), Queue + 2);
 
         MeshRenderer Add(string name, Mesh mesh, int queue)
         {

@@ -21,7 +21,7 @@ internal static class ProductIconFolder
             if (File.Exists($"assets/Blueprints/{name}"))
                 continue;
             string blueprint = $"""
-                <use blueprint="Sprites/parts/bubble">
+                <use blueprint="Sprites/parts/roof_bubble">
                   <set path="look/bounce/picture#UiSprite" SpriteName="{(pictures.Contains(asset) ? asset : UnknownGood)}"/>
                 </use>
                 """;

@@ -23,6 +23,11 @@ internal struct DrawItem
 
     public bool Enabled;
 
+    /// <summary>How far the <see cref="Wind"/> moves its upper edge, its lower edge and all of it.</summary>
+    public float SwayTop, SwayBottom, Drift;
+
+    public int Phase;
+
     /// <summary>The last frame in which a camera had it in its view.</summary>
     public int SeenFrame;
 }

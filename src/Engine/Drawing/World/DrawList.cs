@@ -55,6 +55,7 @@ internal static partial class DrawList
     public static void Refresh()
     {
         ParticleSystem.MoveAll();
+        Wind.Blow();
         if (gone > 64 && gone > count / 4)
             CloseGaps();
         bool compare = LooksChanged;
@@ -103,10 +104,12 @@ internal static partial class DrawList
         {
             int place = order[i];
             ref readonly var item = ref items[place];
-            if (item.Texture is { } texture)
+            if (item.Texture is not { } texture)
+                item.Source!.Draw(target, view);
+            else if (item.SwayTop == 0 && item.Drift == 0)
                 target.DrawQuad(texture, corners.AsSpan(place * 4, 4));
             else
-                item.Source!.Draw(target, view);
+                Wind.Draw(target, item, corners.AsSpan(place * 4, 4));
         }
     }
 

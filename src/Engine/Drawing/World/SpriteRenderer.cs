@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows one picture of an atlas around its pivot: world art in its plainest form.</summary>
-public sealed class SpriteRenderer : Renderer, IAlpha
+public sealed partial class SpriteRenderer : Renderer, IAlpha
 {
     [Kept] private AtlasSprite? picture;
 
@@ -33,6 +33,11 @@ public sealed class SpriteRenderer : Renderer, IAlpha
     /// <summary>Adds light and hides nothing.</summary>
     [field: Kept] public bool Glows { get; set => Change(out field, value); }
 
+    /// <summary>
+    /// At the picture's upper edge (X) and at its lower one (Y): from 0 to 1 it turns white, from 1 to 2 it vanishes.
+    /// </summary>
+    [field: Kept] public Vector2 Haze { get; set => Change(out field, value); }
+
     public override Box Bounds
     {
         get
@@ -61,14 +66,16 @@ public sealed class SpriteRenderer : Renderer, IAlpha
         var (x, y, center) = (new Vector2(world.M11, world.M12), new Vector2(world.M21, world.M22), new Vector2(world.M41, world.M42));
         center += x * Offset.X + y * Offset.Y;
         Vector2 left = center + x * box.Left, right = center + x * box.Right, top = y * box.Top, bottom = y * box.Bottom;
-        corners[0] = new Vertex(left + top, new(source.Left, source.Top), paint);
-        corners[1] = new Vertex(right + top, new(source.Right, source.Top), paint);
-        corners[2] = new Vertex(left + bottom, new(source.Left, source.Bottom), paint);
-        corners[3] = new Vertex(right + bottom, new(source.Right, source.Bottom), paint);
+        var (above, below) = (Vertex.Haze(Haze.X), Vertex.Haze(Haze.Y));
+        corners[0] = new Vertex(left + top, new(source.Left, source.Top), paint, 0, above);
+        corners[1] = new Vertex(right + top, new(source.Right, source.Top), paint, 0, above);
+        corners[2] = new Vertex(left + bottom, new(source.Left, source.Bottom), paint, 0, below);
+        corners[3] = new Vertex(right + bottom, new(source.Right, source.Bottom), paint, 0, below);
 
         var min = Vector2.Min(Vector2.Min(corners[0].Position, corners[1].Position), Vector2.Min(corners[2].Position, corners[3].Position));
         var max = Vector2.Max(Vector2.Max(corners[0].Position, corners[1].Position), Vector2.Max(corners[2].Position, corners[3].Position));
         item.Bounds = new Rect(min.X, min.Y, max.X, max.Y);
+        MeasureWind(ref item, corners, center);
     }
 
     private void Name(out string field, string value)

@@ -50,6 +50,8 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
 
     private void HandleInputEvent(ScenicWindowElement sender, InputEventArgs args)
     {
+        if (args.InputHandler.Hover.Hits is [var nearest, ..] && Find(nearest.Transform.Object) != null)
+            args.InputHandler.Hover.OfferTap();
         if (args.InputHandler.Clicked != ScenicInputHandler.EventTarget.World || Camera.Main is not { } camera)
             return;
 
@@ -65,10 +67,10 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
 
     private IngameObject? Find(SceneObject part)
     {
-        foreach (var icon in ShownObjects)
+        for (int i = 0; i < ShownObjects.Count; i++)
         {
-            if (part.IsWithin(icon.DisplayObject.Transform.Object))
-                return icon;
+            if (part.IsWithin(ShownObjects[i].DisplayObject.Transform.Object))
+                return ShownObjects[i];
         }
 
         return null;
