@@ -8,7 +8,7 @@ public sealed class Sleeper : SceneScript
     private const float SecondsPerBreath = 4.6f, Earshot = 7;
     private const int BreathsPerSnore = 3;
 
-    public Transform Body = null!;
+    public SceneObject Body = null!;
 
     private int snores;
 
@@ -16,7 +16,7 @@ public sealed class Sleeper : SceneScript
     {
         double breaths = Time.Now / SecondsPerBreath;
         float fullness = (float)Math.Sin(breaths * Math.Tau);
-        Body.LocalScale = new Vector3(1 + (0.025f * fullness), 1 + (0.05f * fullness), 1);
+        Body.Transform.LocalScale = new Vector3(1 + (0.025f * fullness), 1 + (0.05f * fullness), 1);
         if (snores == (int)(breaths / BreathsPerSnore))
             return;
 
