@@ -7,16 +7,16 @@ namespace WorldArt;
 internal sealed class Vapour(int seed)
 {
     // The greater, the sharper the fold between two balls.
-    private const float Crease = 16;
+    private const float Crease = 8;
 
     private static readonly Vector3 Sun = Vector3.Normalize(new(-0.45f, 0.72f, 0.52f));
-    private static readonly Vector3 Lit = new(1, 0.995f, 0.98f), Half = new(0.9f, 0.925f, 0.995f), Shade = new(0.69f, 0.74f, 0.94f);
+    private static readonly Vector3 Lit = new(1, 0.995f, 0.98f), Half = new(0.89f, 0.92f, 0.995f), Shade = new(0.66f, 0.73f, 0.95f);
 
     private readonly Random random = new(seed);
     private readonly List<(Vector3 At, float Radius)> balls = [];
 
     /// <summary>How wide the edge is.</summary>
-    public float Softness { get; init; } = 0.07f;
+    public float Softness { get; init; } = 0.12f;
 
     /// <summary>0 is plain white.</summary>
     public float Contrast { get; init; } = 1;
@@ -35,9 +35,9 @@ internal sealed class Vapour(int seed)
         balls.Add((new(x, y, z), radius));
         for (int i = 0; i < buds; i++)
         {
-            float angle = (i + Random(0.1f, 0.9f)) / buds * 3.8f - 0.33f, reach = radius * Random(0.6f, 0.78f);
+            float angle = (i + Random(0.1f, 0.9f)) / buds * 3.8f - 0.33f, reach = radius * Random(0.55f, 0.72f);
             var way = new Vector3(MathF.Cos(angle) * 1.15f, MathF.Sin(angle) * 0.9f, Random(0.1f, 0.5f));
-            balls.Add((new Vector3(x, y, z) + way * reach, radius * Random(0.36f, 0.52f)));
+            balls.Add((new Vector3(x, y, z) + way * reach, radius * Random(0.42f, 0.6f)));
         }
     }
 
@@ -90,9 +90,9 @@ internal sealed class Vapour(int seed)
             for (int x = 0; x < picture.Width; x++)
             {
                 var (here, mean, height) = (relief[x, y], around[x, y], high.Y - (float)y / scale);
-                float dark = (1 - float.Lerp(here.X, mean.X, 0.3f)) * 0.85f + Math.Clamp((mean.Y - here.Y) * 1.5f, -0.08f, 0.3f) - 0.1f;
+                float dark = (1 - float.Lerp(here.X, mean.X, 0.5f)) * 0.85f + Math.Clamp((mean.Y - here.Y) * 1.5f, -0.08f, 0.3f) - 0.1f;
                 if (Belly is { } belly)
-                    dark += Ease((belly - height) / 0.8f) * 0.3f;
+                    dark += Ease((belly - height) / 0.9f) * 0.42f;
                 dark = Math.Clamp(dark * Contrast, 0, 1);
                 var color = dark < 0.35f ? Vector3.Lerp(Lit, Half, dark / 0.35f) : Vector3.Lerp(Half, Shade, (dark - 0.35f) / 0.65f);
                 picture[x, y] = new(color, here.W * (Foot.Dense > Foot.Clear ? Ease((height - Foot.Clear) / (Foot.Dense - Foot.Clear)) : 1));

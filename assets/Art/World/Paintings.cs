@@ -12,7 +12,7 @@ internal static class Paintings
         ["sprites/world/mist-rim-2"] = () => Rim(8),
         ["sprites/world/cloud_1"] = () => Cloud(4, 1.3f),
         ["sprites/world/cloud_2"] = () => Cloud(7, 1.7f),
-        ["sprites/world/soft-shadow"] = () => Spot(128, 64, at => new(0.1f, 0.14f, 0.32f, 0.6f * Vapour.Ease((1 - at.Length()) * 1.3f))),
+        ["sprites/world/soft-spot"] = () => Spot(128, 64, at => new(1, 1, 1, Vapour.Ease((1 - at.Length()) * 1.3f))),
         ["sprites/world/wake"] = () => Spot(320, 160, Wake),
         ["sprites/world/ripple"] = () => Spot(256, 128, Ripple),
         ["ground/ground-mist"] = MistSea,
@@ -22,7 +22,7 @@ internal static class Paintings
     /// <summary>Rises out of the sea of mist.</summary>
     private static Picture Bank(int seed, float reach, float size)
     {
-        var bank = new Vapour(seed) { Foot = (-0.45f, 0.25f), Belly = 0.45f, Softness = 0.06f };
+        var bank = new Vapour(seed) { Foot = (-0.45f, 0.35f), Belly = 0.75f };
         Heap(bank, reach, size);
         return bank.Paint();
     }
@@ -30,14 +30,14 @@ internal static class Paintings
     /// <summary>Lies on the lawn, round on all sides.</summary>
     private static Picture Rim(int seed)
     {
-        var rim = new Vapour(seed) { Belly = 0.3f, Foot = (-0.62f, -0.15f) };
-        Heap(rim, 0.75f, 0.46f);
+        var rim = new Vapour(seed) { Belly = 0.5f, Softness = 0.09f, Foot = (-0.55f, -0.05f) };
+        Heap(rim, 0.7f, 0.55f);
         return rim.Paint();
     }
 
     private static Picture Cloud(int seed, float reach)
     {
-        var cloud = new Vapour(seed) { Belly = 0.35f, Softness = 0.11f, Foot = (-0.7f, -0.15f) };
+        var cloud = new Vapour(seed) { Belly = 0.6f, Softness = 0.14f, Foot = (-0.7f, -0.15f) };
         Heap(cloud, reach, 0.72f);
         return cloud.Paint();
     }
@@ -50,15 +50,15 @@ internal static class Paintings
             int count = (int)(reach / size * 1.3f) + 1 + row;
             for (int i = 0; i < count; i++)
             {
-                float along = (i + heap.Random(0.3f, 0.7f)) / count * 2 - 1, radius = size * (1 - 0.42f * along * along - row * 0.22f) * heap.Random(0.82f, 1.12f);
-                heap.Puff(along * reach * (1 + row * 0.3f), row == 0 ? radius * 0.85f : heap.Random(-0.08f, 0.08f), row * size * 0.55f, radius, 4 - row);
+                float along = (i + heap.Random(0.3f, 0.7f)) / count * 2 - 1, radius = size * (1 - 0.38f * along * along - row * 0.12f) * heap.Random(0.82f, 1.12f);
+                heap.Puff(along * reach * (1 + row * 0.15f), row == 0 ? radius * 0.85f : heap.Random(-0.08f, 0.08f), row * size * 0.55f, radius, 3 - row * 2);
             }
         }
     }
 
     private static Picture MistSea()
     {
-        var sea = new Vapour(11) { Contrast = 0.85f, Softness = 0.2f };
+        var sea = new Vapour(11) { Contrast = 1.1f, Softness = 0.35f };
         for (int row = 0; row < 12; row++)
             for (int column = 0; column < 11; column++)
                 sea.Puff((column + row % 2 * 0.5f + sea.Random(-0.3f, 0.3f)) * 16 / 11, (row + sea.Random(-0.3f, 0.3f)) * 8 / 12, sea.Random(-0.1f, 0.1f), sea.Random(0.72f, 1.05f), 3);

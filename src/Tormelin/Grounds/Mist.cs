@@ -9,16 +9,20 @@ namespace Tormelin;
 internal sealed class Mist(Headland headland)
 {
     // At the foot of a picture: trees sink in to their crowns, things worth a look only to their knees.
-    private const float TreeHaze = 2.9f, ThingHaze = 1.7f;
+    private const float TreeHaze = 3.2f, ThingHaze = 1.6f, Gone = 2.1f;
 
-    private static readonly Color32 Cool = new(226, 234, 255), Hollow = new(208, 214, 246);
+    private static readonly Color32 Cool = new(232, 240, 255), Floor = new(236, 242, 255);
+    private static readonly Color32 Shadow = new(26, 36, 82, 95), Hollow = new(110, 150, 214, 70);
+
+    // Too low to look out of it.
+    private static readonly string[] Drowned = ["rock", "bramble", "shroom"];
 
     /// <summary>The floor over some of the land.</summary>
     public static MeshRenderer LayFloor(SceneObject parent, Func<int, int, bool> isCovered)
     {
         var mesh = GroundMesh.Cover(Coast.Bounds, Has, (x, z) => Has(x, z) && Has(x + 1, z) && Has(x, z - 1) && Has(x + 1, z - 1) ? 1 : 0);
         var floor = GroundMesh.Lay("mist", parent, GroundQueue.Mist, mesh);
-        (floor.Material.Scale, floor.Material.Color) = (Vector2.One, new Color32(244, 246, 255));
+        (floor.Material.Scale, floor.Material.Color) = (new Vector2(0.62f), Floor);
         return floor;
 
         bool Has(int x, int z) => Coast.IsLand(x, z) && isCovered(x, z);
@@ -31,8 +35,10 @@ internal sealed class Mist(Headland headland)
         var (from, to) = depth > 0 ? (Color32.White, Cool) : (Cool, Color32.White);
         if (part.Color == from)
             part.Color = to;
-        float far = 0.03f + (0.3f * depth / Headland.Deepest);
-        part.Haze = depth == 0 ? default : new(far, part.Sway > 0 ? TreeHaze : ThingHaze);
+        float deep = (float)depth / Headland.Deepest;
+        part.Haze = depth == 0 ? default
+            : Array.Exists(Drowned, name => part.Sprite.StartsWith(name, StringComparison.Ordinal)) ? new(Gone)
+            : new(0.02f * deep * deep, part.Sway > 0 ? TreeHaze : ThingHaze);
     }
 
     /// <summary>The banks that belong on a sleeping tile.</summary>
@@ -42,16 +48,20 @@ internal sealed class Mist(Headland headland)
         int depth = headland.GetDepth(x, z);
         var place = Playfield.Middle(x, z) + new Vector3(random.NextSingle() - 0.5f, (random.NextSingle() - 0.5f) / 3, 0) * 0.6f;
         float size = random.NextSingle();
+        float thickness = GetThickness(x, z);
         if (depth == 1 || Coast.IsBrink(x, z))
         {
-            var rim = Add($"mist-rim-{random.Next(1, 3)}", 0.8f + (0.45f * size), 0.07f);
-            var shadow = Plants.Add("soft-shadow", new Vector3(0.1f, -0.22f, 0), rim.Object, 2.7f);
-            (shadow.Queue, shadow.Alpha) = (GroundQueue.Shadow, depth == 1 ? 0.5f : 0.25f);
+            float swell = Coast.Ease((Noise.At(x * 0.37f, z * 0.37f) - 0.25f) * 2.4f);
+            var rim = Add($"mist-rim-{random.Next(1, 3)}", 0.7f + (0.55f * swell) + (0.15f * size), 0.08f);
+            AddSpot(rim.Object, new Vector3(0.1f, -0.15f, 0), 3.1f, GroundQueue.Shadow, Shadow);
         }
-        else if (random.NextSingle() < (depth == 2 ? 0.4f : 0.05f + (0.3f * GetThickness(x, z))))
+        else if (random.NextSingle() < (depth == 2 ? 0.2f : 0.025f + (0.13f * thickness)))
         {
-            var bank = Add($"mist-{random.Next(1, 4)}", isLow || depth < 4 ? 0.65f + (0.25f * size) : 0.85f + (0.75f * size), 0.3f);
-            bank.Color = Color32.Lerp(Hollow, Color32.White, Math.Min(1, 0.6f + GetThickness(x, z)));
+            Add($"mist-{random.Next(1, 4)}", isLow || depth < 4 ? 0.8f + (0.25f * size) : 1 + (size * (0.3f + thickness)), 0.35f);
+        }
+        else if (depth > 2 && Coast.IsPlayfield(x, z) && x % 2 == 0 && z % 2 == 0 && thickness < 0.45f)
+        {
+            AddSpot(parent, place, 7, GroundQueue.Mist + 1, Hollow.Faded(1 - (2 * thickness)));
         }
 
         SpriteRenderer Add(string picture, float scale, float drift)
@@ -63,5 +73,11 @@ internal sealed class Mist(Headland headland)
     }
 
     /// <summary>0 to 1. Where it is thin, woods look out of it.</summary>
-    public static float GetThickness(int x, int z) => Coast.Ease((Noise.At(x * 0.15f, z * 0.15f) - 0.25f) * 3.2f);
+    public static float GetThickness(int x, int z) => Coast.Ease((Noise.At(x * 0.13f, z * 0.13f) - 0.32f) * 3.6f);
+
+    private static void AddSpot(SceneObject parent, Vector3 at, float size, int queue, Color32 color)
+    {
+        var spot = Plants.Add("soft-spot", at, parent, size);
+        (spot.Queue, spot.Color) = (queue, color);
+    }
 }

@@ -69,12 +69,12 @@ internal static class Shoreline
             string[] things = ["tree-palm", "tree-palm", "shells", "shells", "plant-marram", "plant-marram", "shore-boat", "shore-camp"];
             Plants.Add(things[random.Next(things.Length)], point.OnSand(point.Beach * (0.35f + (chance * 0.5f))), parent);
         }
-        else if (point.Beach < 1.1f && !point.IsCliff)
+        else if (!point.IsCliff && Noise.At(point.At.X * 0.3f, point.At.Y * 0.3f) > 0.3f + (point.Beach * 0.25f))
         {
-            Plants.Add(rock, point.OnSand(0.2f + (chance * 0.4f)), parent, size);
+            Plants.Add(rock, point.OnSand(chance * 0.8f), parent, size * 1.15f);
         }
 
-        if (point.Beach < 1.1f && chance > 0.72f)
+        if (point.Beach < 1.1f && chance > 0.8f)
         {
             var place = point.OnWater(0.5f + (random.NextSingle() * 1.3f));
             Plants.Add(rock, place, parent, size * 0.85f);

@@ -31,7 +31,7 @@ internal sealed class Undergrowth(Headland headland, Mist mist)
             bool isOpen = IsBeforeAwakeLand(x, z) || IsBed(x, z);
             mist.Heap(x, z, isOpen, random, parent);
             if (!isTaken && !isOpen)
-                Scatter(IsPinewood(x, z) ? Pines : Leaves, 0.02f + (0.55f * (1 - Mist.GetThickness(x, z))));
+                Scatter(IsPinewood(x, z) ? Pines : Leaves, 0.5f * MathF.Pow(1 - Mist.GetThickness(x, z), 2), size: 1.15f);
         }
         else if (Coast.IsPlayfield(x, z) || Coast.IsGlade(x, z))
         {
@@ -59,12 +59,12 @@ internal sealed class Undergrowth(Headland headland, Mist mist)
                 Scatter(Grass, 0.14f);
         }
 
-        void Scatter(string[] plants, float chance)
+        void Scatter(string[] plants, float chance, float size = 0.85f)
         {
             if (random.NextSingle() >= chance)
                 return;
             var place = Playfield.ToWorld(x - 0.75f + (random.NextSingle() * 0.5f), z + 0.25f + (random.NextSingle() * 0.5f));
-            float size = 0.85f + (random.NextSingle() * 0.35f);
+            size += random.NextSingle() * 0.35f;
             mist.Veil(Plants.Add(plants[random.Next(plants.Length)], place, parent, size, hasShadow: !headland.IsAsleep(x, z)), x, z);
         }
     }

@@ -17,10 +17,11 @@ public sealed class ScenicLoadingScreen : SceneScript, IScenicLoadingScreen
             bar.Value = progress;
     }
 
+    /// <summary>A small bead for each step that has begun, a large one for each that is done.</summary>
     public void SetSteps(string steps)
     {
         if (Steps is { } label)
-            label.Text = steps;
+            label.Text = steps.Replace('.', '·').Replace(':', '•');
     }
 
     public void SetContactId(string text)

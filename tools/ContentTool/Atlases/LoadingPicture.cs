@@ -1,66 +1,101 @@
+using System.Text;
+using Engine;
 using Output;
 using SkiaSharp;
 
 namespace ContentTool;
 
-/// <summary>What the player sees first: the castle, still half asleep above the mist. Composed of the game's own sprites.</summary>
+/// <summary>What the player sees first: the castle on a piece of its island, above a sea of mist. Composed of the game's sprites.</summary>
 internal static class LoadingPicture
 {
-    private const int Width = 1600, Height = 900;
+    private const int Width = 1600, Height = 900, Bluffs = 44;
 
-    /// <summary>From back to front: the sprite, where its middle stands, and its size. Negative sizes are mirrored.</summary>
-    private static readonly (string Sprite, float X, float Y, float Size)[] Things =
+    private static readonly SKRect Lawn = new(300, 462, 1300, 722);
+
+    /// <summary>From back to front: the sprite, where its pivot stands, and its size.</summary>
+    private static readonly (string Sprite, float X, float Y, float Size)[] Behind =
     [
-        ("mist-1", 200, 620, 1.5f), ("mist-2", 620, 590, 1.4f), ("mist-1", 1000, 590, -1.4f), ("mist-2", 1400, 620, -1.5f),
-        ("tree03_level1", 250, 640, 0.5f), ("tree03_level1", 330, 620, 0.45f), ("tree03_level1", 470, 630, 0.5f),
-        ("tree03_level1", 540, 610, 0.45f),
-        ("tree03_level1", 1060, 610, 0.45f), ("tree03_level1", 1130, 630, 0.5f), ("tree03_level1", 1300, 620, 0.45f),
-        ("tree03_level1", 1380, 640, 0.5f),
-        ("star_tower01_level1", 1215, 690, 0.62f), ("inn01_level1", 390, 700, 0.56f),
-        ("mist-2", 330, 720, 0.9f), ("mist-1", 1270, 725, 0.9f),
-        ("castle01_level6", 800, 775, 0.62f),
-        ("cottage01_level2", 200, 790, 0.62f), ("cottage01_level3", 1400, 790, 0.62f), ("tree-apple", 330, 800, 0.62f),
-        ("tree02_level1", 1270, 800, 0.62f),
-        ("tree01_level1", 70, 800, 0.7f), ("tree04_level1", 1530, 800, 0.7f), ("bush-pink", 500, 790, 0.6f),
-        ("bush-pink", 1100, 790, -0.6f),
-        ("mist-1", 60, 960, 1.5f), ("mist-2", 430, 985, 1.4f), ("mist-1", 800, 990, 1.5f), ("mist-2", 1170, 985, -1.4f),
-        ("mist-1", 1540, 960, -1.5f),
+        ("cloud_2", 170, 190, 0.6f), ("cloud_1", 1430, 130, 0.55f), ("cloud_1", 330, 360, 0.3f), ("cloud_2", 1290, 320, 0.28f),
+        .. Banks(560, 0.55f, 150), .. Banks(620, 0.8f, 230), ("mist-nimbo", 1440, 650, 0.62f), .. Banks(720, 0.9f, 290),
+        .. Banks(800, 1, 310),
+        .. Enumerable.Range(0, Bluffs).Select(i => (Number: i, Angle: MathF.PI * (((float)i / (Bluffs - 1) * 1.1f) - 0.05f)))
+            .Select(bluff => ($"bluff-{bluff.Number % 5}", Lawn.MidX + (MathF.Cos(bluff.Angle) * (Lawn.Width / 2 - 14)),
+                Lawn.MidY + (MathF.Sin(bluff.Angle) * (Lawn.Height / 2 - 6)), 0.46f)).OrderBy(bluff => bluff.Item3),
     ];
+
+    /// <summary>These stand on the lawn and throw their shadows on it.</summary>
+    private static readonly (string Sprite, float X, float Y, float Size)[] Standing =
+    [
+        ("tree03_level1", 640, 486, 0.42f), ("tree03_level1", 960, 486, 0.44f), ("tree01_level1", 570, 500, 0.42f),
+        ("tree03_level1", 500, 506, 0.46f), ("tree02_level1", 1020, 498, 0.4f), ("tree03_level1", 1170, 524, 0.44f),
+        ("star_tower01_level1", 1095, 545, 0.36f), ("tree03_level1", 425, 530, 0.38f), ("tree05_level1", 1230, 556, 0.42f),
+        ("tree04_level1", 365, 572, 0.44f), ("castle01_level6", 800, 592, 0.33f), ("inn01_level1", 520, 596, 0.36f),
+        ("bush-pink", 1262, 606, 0.45f), ("cottage01_level3", 1160, 626, 0.36f), ("bush-red", 365, 630, 0.45f),
+        ("cottage01_level2", 1010, 656, 0.36f), ("tree-apple", 440, 660, 0.4f), ("cottage01_level1", 610, 672, 0.36f),
+        ("plant-poppies", 520, 686, 0.5f), ("plant-daisies", 1090, 686, 0.5f), ("plant-buttercups", 720, 702, 0.5f),
+        ("bush-pink", 905, 700, 0.45f), ("plant-daisies", 820, 712, 0.5f),
+    ];
+
+    private static readonly (string Sprite, float X, float Y, float Size)[] Before =
+        [("mist-1", 230, 745, 0.8f), ("mist-3", 1370, 750, 0.8f), .. Banks(880, 0.72f, 200), .. Banks(950, 1, 300)];
 
     public static void Make(OutputFolder output)
     {
-        var files = output.Files("sprites").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
+        var files = output.Files("sprites").Concat(output.Files("ground")).ToDictionary(file => Path.GetFileNameWithoutExtension(file));
+        var shadows = output.Files("shadows").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
+        var things = Behind.Concat(Standing).Concat(Before).ToList();
         byte[] source =
         [
-            .. Things.Select(thing => thing.Sprite).Distinct().SelectMany(sprite => File.ReadAllBytes(files[sprite])),
-            .. System.Text.Encoding.UTF8.GetBytes(string.Join(' ', Things)),
+            .. things.Select(thing => thing.Sprite).Append("ground-grass").Distinct().SelectMany(name => File.ReadAllBytes(files[name])),
+            .. Encoding.UTF8.GetBytes(string.Join(' ', things) + Lawn),
         ];
-        output.Make("backgrounds/loading.png", source, file => Draw(files, file));
+        output.Make("backgrounds/loading.png", source, file => Draw(files, shadows, file));
     }
 
-    private static void Draw(Dictionary<string, string> files, string to)
+    /// <summary>A row of mist across the whole picture.</summary>
+    private static IEnumerable<(string Sprite, float X, float Y, float Size)> Banks(float y, float size, int gap) =>
+        Enumerable.Range(0, (Width / gap) + 2).Select(i => ($"mist-{1 + ((i + gap) % 3)}", (i - 0.3f) * gap, y + (i % 2 * 24 * size), size));
+
+    private static void Draw(Dictionary<string, string> files, Dictionary<string, string> shadows, string to)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
         var canvas = surface.Canvas;
         DrawSky(canvas);
-        foreach (var (sprite, x, y, size) in Things)
-        {
-            using var image = SKImage.FromEncodedData(files[sprite]);
-            canvas.Save();
-            canvas.Translate(x, y);
-            canvas.Scale(size, Math.Abs(size));
-            canvas.DrawImage(image, -image.Width / 2f, -image.Height, new SKSamplingOptions(SKCubicResampler.Mitchell));
-            canvas.Restore();
-        }
+        Stand(Behind, files, 1);
+
+        using var outline = new SKRoundRect(Lawn, Lawn.Width / 2, Lawn.Height / 2);
+        using var grass = SKImage.FromEncodedData(files["ground-grass"]);
+        canvas.Save();
+        canvas.ClipRoundRect(outline, antialias: true);
+        canvas.DrawImage(grass, SKRect.Create(Lawn.Left, Lawn.Top, Lawn.Width, Lawn.Width / 2), new SKSamplingOptions(SKFilterMode.Linear));
+        // Shadows have half as many pixels.
+        Stand(Standing.Where(thing => shadows.ContainsKey(thing.Sprite)), shadows, 2);
+        canvas.Restore();
+        Stand([.. Standing, .. Before], files, 1);
+
         using var picture = surface.Snapshot();
         using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(to);
         png.SaveTo(stream);
+
+        void Stand(IEnumerable<(string Sprite, float X, float Y, float Size)> things, Dictionary<string, string> from, float scale)
+        {
+            foreach (var (sprite, x, y, size) in things)
+            {
+                using var image = SKImage.FromEncodedData(from[sprite]);
+                var measures = Png.Read(from[sprite]);
+                canvas.Save();
+                canvas.Translate(x, y);
+                canvas.Scale(size * scale);
+                canvas.DrawImage(image, -measures.PivotX, -measures.PivotY, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                canvas.Restore();
+            }
+        }
     }
 
     private static void DrawSky(SKCanvas canvas)
     {
-        SKColor[] colors = [new(0xFF3FA0E6), new(0xFF8FD3F6), new(0xFFFFF0CF)];
+        SKColor[] colors = [new(0xFF3FA0E6), new(0xFF8FD3F6), new(0xFFDCE4FB)];
         using var sky = new SKPaint
         {
             Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height * 0.7f), colors, [0, 0.5f, 1], SKShaderTileMode.Clamp),

@@ -73,9 +73,12 @@ public sealed partial class RewardSpritesDisplayObject
 
     private SceneObject TakeWords(Vector3 place)
     {
-        // A new line begins below those that can still be read.
-        if (words.FindLast(shown => shown.ActiveSelf && shown.Get<TweenAlpha>() is { Enabled: true }) is { } above)
-            place = above.Transform.LocalPosition - new Vector3(0, LineHeight, 0);
+        // A new line begins below those that it would cover.
+        while (words.Find(shown => shown.ActiveSelf && shown.Get<TweenAlpha>() is { Enabled: true }
+            && Math.Abs(shown.Transform.LocalPosition.Y - place.Y) < LineHeight - 1) is { } above)
+        {
+            place.Y = above.Transform.LocalPosition.Y - LineHeight;
+        }
 
         var label = words.Find(idle => !idle.ActiveSelf);
         if (label == null)

@@ -9,7 +9,10 @@ namespace Vorn.Scenic;
 /// </summary>
 public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject, ISpriteBehaviour, IIngameIcon, IScenicCustomDataProcessor
 {
-    private const float SecondsBetween = 0.2f, FlightSeconds = 0.75f, LineHeight = 13;
+    private const float SecondsBetween = 0.2f, FlightSeconds = 0.75f, LineHeight = 13, SecondsBetweenCopies = 0.07f;
+
+    // Words begin no higher in the view, where they would rise into the counters.
+    private const float HighestWords = 0.8f;
 
     /// <summary>One jumping reward; copies hang beside it.</summary>
     public TrajectoryBehaviour JumpSpriteBlueprint = null!;
@@ -31,6 +34,15 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
 
     /// <summary>Where the rewards land, and how far from one to the next.</summary>
     public Vector3 Center, Offset;
+
+    /// <summary>They land on the ground before their item, from however high they jump.</summary>
+    public bool LandsOnGround;
+
+    /// <summary>So many pictures at most fly for an amount that goes to its counter at once.</summary>
+    public int MostFlying = 1;
+
+    /// <summary>Sprays small pictures of each reward as it appears.</summary>
+    public ParticleSystem? Burst;
 
     /// <summary>Definitions whose words have a colour of their own, the one at the same place of the other list.</summary>
     public int[] DefinitionIds = [];
@@ -57,10 +69,11 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
     {
         active.Clear();
         var (waiting, flying) = (rewards.Where(reward => !FliesAtOnce(reward)).ToList(), rewards.Where(FliesAtOnce).ToList());
+        var ground = LandsOnGround ? new Vector3(0, -Position.Y / JumpSpriteBlueprint.Transform.Parent!.WorldScale.Y, 0) : default;
         for (int i = 0; i < waiting.Count; i++)
         {
             var sprite = Take(waiting[i]);
-            sprite.TargetPositionMin = sprite.TargetPositionMax = Center + (Offset * (i - ((waiting.Count - 1) / 2f)));
+            sprite.TargetPositionMin = sprite.TargetPositionMax = ground + Center + (Offset * (i - ((waiting.Count - 1) / 2f)));
         }
 
         for (int i = 0; i < flying.Count; i++)
@@ -69,8 +82,11 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
             sprite.Transform.LocalPosition = Offset * (i - ((flying.Count - 1) / 2f));
             sprite.Object.SetActive(true);
             Collect(sprite, flying[i]);
+            for (int copy = 1; copy < Math.Min(flying[i].TotalAmount, MostFlying); copy++)
+                SendAfter(sprite, flying[i], copy * SecondsBetweenCopies);
         }
 
+        ShowBurst();
         StartRoutine(Show());
     }
 
@@ -120,8 +136,35 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         if (!collected.Add(sprite))
             return;
 
-        SetPickable(sprite, false);
         ShowWords(reward, sprite.Transform.LocalPosition);
+        Fly(sprite, reward, 0);
+    }
+
+    /// <summary>One more picture of the same reward, which only flies.</summary>
+    private void SendAfter(TrajectoryBehaviour first, RewardDefinition.RewardStruct reward, float delay)
+    {
+        var start = first.Transform.LocalPosition;
+        var sprite = Take(reward);
+        active.RemoveAt(active.Count - 1);
+        collected.Add(sprite);
+        sprite.Transform.LocalPosition = start + (new Vector3(Rnd.Range(-0.6f, 0.6f), Rnd.Range(0, 0.5f), 0) * Offset.X);
+        sprite.Object.SetActive(true);
+        Fly(sprite, reward, delay);
+    }
+
+    private void ShowBurst()
+    {
+        // Experience is nothing that lies in a barn.
+        string[] pictures = [.. rewards.Where(reward => reward.Definition.Id != KnownIds.Experience).Select(reward => reward.Definition.Asset)];
+        if (Burst == null || pictures.Length == 0)
+            return;
+        Burst.Sprites = pictures;
+        Burst.Play();
+    }
+
+    private void Fly(TrajectoryBehaviour sprite, RewardDefinition.RewardStruct reward, float delay)
+    {
+        SetPickable(sprite, false);
         if (sprite.Object.Get<TweenScale>() is { } growth)
         {
             growth.Sample(1, finished: true);
@@ -138,11 +181,13 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         // The counters are at the upper edge: a high arc would leave the screen.
         (sprite.Duration, sprite.AmplitudeMin, sprite.AmplitudeMax) = (FlightSeconds, 0.15f, 0.3f);
         sprite.StopAllRoutines();
-        sprite.StartManually(0, () => sprite.Object.SetActive(false));
+        sprite.StartManually(delay, () => sprite.Object.SetActive(false));
     }
 
     private void ShowWords(RewardDefinition.RewardStruct reward, Vector3 place)
     {
+        if (Camera.Main is { } camera && FadeSpriteBlueprint.Transform.Parent is { } parent)
+            place.Y = Math.Min(place.Y, parent.ToLocal(camera.ViewportToWorld(new Vector3(0, HighestWords, 0))).Y);
         var words = TakeWords(place);
         if (words.GetBelow<UiLabel>(inactive: true) is not { } label)
             return;
