@@ -162,7 +162,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         Burst.Play();
     }
 
-    private void Fly(TrajectoryBehaviour sprite, RewardDefinition.RewardStruct reward, float delay)
+    private static void Fly(TrajectoryBehaviour sprite, RewardDefinition.RewardStruct reward, float delay)
     {
         SetPickable(sprite, false);
         if (sprite.Object.Get<TweenScale>() is { } growth)
