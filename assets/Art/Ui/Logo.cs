@@ -38,8 +38,8 @@ internal static class Logo
             var box = letter.TightBounds;
             var (sin, cos) = MathF.SinCos((x + box.Width / 2) / Radius);
             var shape = (Name[i] == 'i' ? letter.Minus(Box(-50, -200, 150, 124, 0)) : letter).Move(-box.MidX, 0);
-            var figure = new Figure().Solid(shape.Move(2, 6), Orange.Dark(.35f), 0).Solid(shape, Gold, 5)
-                .Mark(Box(-100, -30, 200, 60, 0), Orange.Fade(.55f), 12).Mark(Box(-100, -160, 200, 104, 0), Cream.Fade(.45f), 8);
+            var figure = new Figure().Solid(shape.Move(2, 6), Orange.Dark(.35f), 0).Solid(shape, Gold.Light(.2f), 4)
+                .Mark(Box(-100, -30, 200, 60, 0), Orange.Fade(.3f), 12).Mark(Box(-100, -160, 200, 104, 0), Cream.Fade(.45f), 8);
             if (Name[i] == 'i')
                 figure.Add(Icons.All["bell"](), -24, -152, 0.55f, 14);
             name.Add(figure, Width / 2f + sin * Radius, Line - 14 + (1 - cos) * Radius, 1, float.RadiansToDegrees(MathF.Asin(sin)));

@@ -9,7 +9,7 @@ namespace Tormelin;
 internal sealed class Mist(Headland headland)
 {
     // At the foot of a picture: trees sink in to their crowns, things worth a look only to their knees.
-    private const float TreeHaze = 3.2f, ThingHaze = 1.6f, Gone = 2.1f;
+    private const float TreeHaze = 3.4f, ThingHaze = 1.6f, Gone = 2.1f;
 
     private static readonly Color32 Cool = new(232, 240, 255), Floor = new(236, 242, 255);
     private static readonly Color32 Shadow = new(26, 36, 82, 95), Hollow = new(110, 150, 214, 70);
@@ -38,7 +38,7 @@ internal sealed class Mist(Headland headland)
         float deep = (float)depth / Headland.Deepest;
         part.Haze = depth == 0 ? default
             : Array.Exists(Drowned, name => part.Sprite.StartsWith(name, StringComparison.Ordinal)) ? new(Gone)
-            : new(0.02f * deep * deep, part.Sway > 0 ? TreeHaze : ThingHaze);
+            : new(0.1f * deep * deep * deep, part.Sway > 0 ? TreeHaze : ThingHaze);
     }
 
     /// <summary>The banks that belong on a sleeping tile.</summary>

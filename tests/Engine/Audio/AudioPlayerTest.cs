@@ -48,6 +48,23 @@ public sealed class AudioPlayerTest : SceneFixture
     }
 
     [Test]
+    public void ASustainedSoundNeitherRunsDryNorPilesUp()
+    {
+        player.Sustain("ambience_sea", 0);
+        Assert.That(voices[0].Queued, Is.Zero);
+        player.SetVolume(AudioPlayer.Effects, 0.5f);
+        for (int second = 0; second < 60; second++)
+        {
+            player.Sustain("ambience_sea", 0.5f);
+            voices[0].Hear(1);
+            Assert.That(voices[0].Queued, Is.InRange(1, 20));
+        }
+
+        player.StopAll();
+        Assert.That((voices.Count, voices[0].Volume, voices[0].Closed), Is.EqualTo((1, 0.25f, true)));
+    }
+
+    [Test]
     public void OneTuneGivesWayToTheNext()
     {
         player.Playlist = ["morning", "no such tune", "evening"];

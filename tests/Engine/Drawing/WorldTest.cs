@@ -102,6 +102,26 @@ public sealed class WorldTest : SceneFixture
         Assert.That(Backend.Frame.Vertices.ToArray().Chunk(4).Select(corners => corners[0].Color), Is.EqualTo([red, green, blue]));
     }
 
+    [Test]
+    public void TheWindLeansEachPictureInItsOwnTimeAndLeavesItsFoot()
+    {
+        var (first, second) = (Show(2), Show(2));
+        second.Transform.LocalPosition = new Vector3(3, 0, 0);
+        first.Sway = second.Sway = 0.1f;
+        var leanings = new List<(float First, float Second)>();
+        for (int i = 0; i < 40; i++)
+        {
+            Loop.Step(0.2f);
+            float[] x = [.. Backend.Frame.Vertices.ToArray().Select(corner => corner.Position.X)];
+            Assert.That((x[2], x[6]), Is.EqualTo((-1f, 2f)));
+            leanings.Add((x[0] - x[2], x[4] - x[6]));
+        }
+
+        Assert.That(leanings.Max(lean => lean.First), Is.InRange(0.03f, 0.1f));
+        Assert.That(leanings.Min(lean => lean.First), Is.InRange(-0.1f, -0.03f));
+        Assert.That(leanings.Max(lean => Math.Abs(lean.First - lean.Second)), Is.GreaterThan(0.01f));
+    }
+
     private static SpriteRenderer Show(int width, float depth = 0)
     {
         var thing = Place(depth).Add<SpriteRenderer>();

@@ -34,6 +34,17 @@ public sealed class RewardSpritesTest : PlayfieldFixture
         List<string> Words() => [.. show.Object.GetAllBelow<UiLabel>().Select(label => label.Text)];
     }
 
+    [TestCase(2, 2)]
+    [TestCase(17, 6)]
+    public void SeveralCoinsFlyUnderOneLineOfWords(int amount, int pictures)
+    {
+        var show = Show(6, new RewardDefinition.RewardStruct(new ResourceDefinition { Id = KnownIds.SoftCurrency }, amount));
+        Assert.That(show.Object.GetAllBelow<TrajectoryBehaviour>(), Has.Count.EqualTo(pictures));
+        Step(48 * 5);
+        Assert.That(show.Object.GetAllBelow<TrajectoryBehaviour>(), Is.Empty);
+        Assert.That(show.Object.GetAllBelow<UiLabel>(), Has.Count.EqualTo(1));
+    }
+
     [Test]
     public void RussianNamesNeedNotAgreeWithTheNumber()
     {
@@ -55,10 +66,13 @@ public sealed class RewardSpritesTest : PlayfieldFixture
         Assert.That(lines[0] - lines[1], Is.GreaterThan(10));
     }
 
-    private RewardSpritesDisplayObject Show(params RewardDefinition.RewardStruct[] rewards)
+    private RewardSpritesDisplayObject Show(params RewardDefinition.RewardStruct[] rewards) => Show(1, rewards);
+
+    private RewardSpritesDisplayObject Show(int mostFlying, params RewardDefinition.RewardStruct[] rewards)
     {
         WriteBlueprint("rewards", Blueprint);
         var show = Engine.Blueprint.Create("rewards").Get<RewardSpritesDisplayObject>()!;
+        show.MostFlying = mostFlying;
         show.SetCustomData(new() { { "items", rewards }, { "facade", Facade } });
         show.TriggerStart();
         return show;

@@ -16,7 +16,7 @@ internal static class LoadingPicture
     private static readonly (string Sprite, float X, float Y, float Size)[] Behind =
     [
         ("cloud_2", 170, 190, 0.6f), ("cloud_1", 1430, 130, 0.55f), ("cloud_1", 330, 360, 0.3f), ("cloud_2", 1290, 320, 0.28f),
-        .. Banks(560, 0.55f, 150), .. Banks(620, 0.8f, 230), ("mist-nimbo", 1440, 650, 0.62f), .. Banks(720, 0.9f, 290),
+        .. Banks(560, 0.55f, 150), .. Banks(620, 0.8f, 230), ("mist-nimbo", 1425, 625, 0.5f), .. Banks(720, 0.9f, 290),
         .. Banks(800, 1, 310),
         .. Enumerable.Range(0, Bluffs).Select(i => (Number: i, Angle: MathF.PI * (((float)i / (Bluffs - 1) * 1.1f) - 0.05f)))
             .Select(bluff => ($"bluff-{bluff.Number % 5}", Lawn.MidX + (MathF.Cos(bluff.Angle) * (Lawn.Width / 2 - 14)),
@@ -29,9 +29,9 @@ internal static class LoadingPicture
         ("tree03_level1", 640, 486, 0.42f), ("tree03_level1", 960, 486, 0.44f), ("tree01_level1", 570, 500, 0.42f),
         ("tree03_level1", 500, 506, 0.46f), ("tree02_level1", 1020, 498, 0.4f), ("tree03_level1", 1170, 524, 0.44f),
         ("star_tower01_level1", 1095, 545, 0.36f), ("tree03_level1", 425, 530, 0.38f), ("tree05_level1", 1230, 556, 0.42f),
-        ("tree04_level1", 365, 572, 0.44f), ("castle01_level6", 800, 592, 0.33f), ("inn01_level1", 520, 596, 0.36f),
+        ("tree04_level1", 365, 572, 0.44f), ("castle01_level6", 800, 612, 0.4f), ("inn01_level1", 490, 590, 0.36f),
         ("bush-pink", 1262, 606, 0.45f), ("cottage01_level3", 1160, 626, 0.36f), ("bush-red", 365, 630, 0.45f),
-        ("cottage01_level2", 1010, 656, 0.36f), ("tree-apple", 440, 660, 0.4f), ("cottage01_level1", 610, 672, 0.36f),
+        ("cottage01_level2", 1035, 664, 0.36f), ("tree-apple", 440, 660, 0.4f), ("cottage01_level1", 580, 674, 0.36f),
         ("plant-poppies", 520, 686, 0.5f), ("plant-daisies", 1090, 686, 0.5f), ("plant-buttercups", 720, 702, 0.5f),
         ("bush-pink", 905, 700, 0.45f), ("plant-daisies", 820, 712, 0.5f),
     ];

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Tormelin.Tests;
+
+public sealed class GroundsTest
+{
+    [Test]
+    public void TheHandShowsOverWhatTakesATap()
+    {
+        using var game = HeadlessGame.Start();
+        var farm = game.Facade.RepresentationManager.GetItemRepresentation(game.Building("farm01"))!;
+        var tower = game.Facade.RepresentationManager.GetItemRepresentation(game.Building("star_ruin"))!;
+        game.Run(1);
+        var barn = farm.Transform.Position + new Vector3(0, 1.5f, 0);
+        Assert.That(Over(barn), Is.EqualTo(PointerShape.Hand));
+        Assert.That(Over(farm.Transform.Position + new Vector3(0, farm.Size.Y + 0.4f, 0)), Is.EqualTo(PointerShape.Hand), "its bubble");
+        Assert.That(Over(tower.Transform.Position + new Vector3(0, 1, 0)), Is.EqualTo(PointerShape.Arrow), "under the mist");
+        Assert.That(Over(new Vector3(30, 5, 0)), Is.EqualTo(PointerShape.Arrow), "the sea");
+
+        game.Hold(new(640, 360));
+        game.MoveTo(new(500, 300));
+        Assert.That(game.Backend.Pointer, Is.EqualTo(PointerShape.Move));
+        game.Release();
+        game.Run(2);
+
+        Over(barn);
+        game.Press(Keys.Escape);
+        game.Run(1);
+        Assert.That((game.OpenWindows.Count() > 1, UiEvents.WorldPointer), Is.EqualTo((true, PointerShape.Arrow)), "behind a window");
+
+        PointerShape Over(Vector3 place)
+        {
+            game.LookAt(place);
+            game.Hover(game.PointOf(place));
+            game.Run(0.3);
+            return game.Backend.Pointer;
+        }
+    }
+
+    [Test]
+    public void AHarvestLandsOnTheGroundBeforeItsBuilding()
+    {
+        using var game = HeadlessGame.Start();
+        var farm = game.Building("farm01");
+        game.Tap(farm);
+        game.Run(1.2);
+        var wheat = SceneObject.Find("burst")!.Parent!.GetAllBelow<UiSprite>().Single(picture => picture.SpriteName == "wheat");
+        var ground = Playfield.ToWorld(farm.PositionTileX, farm.PositionTileZ);
+        Assert.That(Vector2.Distance(wheat.Transform.Position.AsVector2(), ground.AsVector2()), Is.LessThan(0.5f));
+    }
+
+    [Test]
+    public void TheCoastLeavesRoomForEveryGlade()
+    {
+        for (int x = Coast.Bounds.MinX; x <= Coast.Bounds.MaxX; x++)
+        {
+            for (int z = Coast.Bounds.MinZ; z <= Coast.Bounds.MaxZ; z++)
+                Assert.That(Coast.IsGlade(x, z) && (!Coast.IsLand(x, z) || Coast.IsBrink(x, z)), Is.False, $"{x} {z}");
+        }
+    }
+}
