@@ -95,7 +95,8 @@ internal sealed class Vapour(int seed)
                     dark += Ease((belly - height) / 0.9f) * 0.42f;
                 dark = Math.Clamp(dark * Contrast, 0, 1);
                 var color = dark < 0.35f ? Vector3.Lerp(Lit, Half, dark / 0.35f) : Vector3.Lerp(Half, Shade, (dark - 0.35f) / 0.65f);
-                picture[x, y] = new(color, here.W * (Foot.Dense > Foot.Clear ? Ease((height - Foot.Clear) / (Foot.Dense - Foot.Clear)) : 1));
+                float density = Foot.Dense > Foot.Clear ? Ease((height - Foot.Clear) / (Foot.Dense - Foot.Clear)) : 1;
+                picture[x, y] = new(color, here.W * density);
             }
         return picture;
     }

@@ -61,7 +61,8 @@ internal static class Coast
     public static float GetReach(Vector2 edge, Vector2 outward)
     {
         var at = edge + (outward * 4);
-        float swing = Math.Clamp((Noise.At(at.X * 0.11f, at.Y * 0.11f) * 1.7f) + (Noise.At(at.X * 0.31f, at.Y * 0.31f) * 0.6f) - 0.55f, 0, 1);
+        float bays = Noise.At(at.X * 0.11f, at.Y * 0.11f), coves = Noise.At(at.X * 0.31f, at.Y * 0.31f);
+        float swing = Math.Clamp((bays * 1.7f) + (coves * 0.6f) - 0.55f, 0, 1);
         float reach = float.Lerp(1 + (3.2f * swing), 4.5f + (3.5f * swing), Ease((edge.Y - edge.X + Shore) / 16));
         foreach (var glade in Glades)
         {

@@ -77,7 +77,8 @@ internal sealed class Grounds
         if (sleeper is not null)
             Clear(sleeper, fade: true);
         sleeper = null;
-        if (headland.GetAsleep().MinBy(zone => zone.Points.MinX - zone.Points.MaxZ + (8 * CountBefore(Headland.MiddleOf(zone)))) is not { } zone)
+        var zone = headland.GetAsleep().MinBy(land => land.Points.MinX - land.Points.MaxZ + (8 * CountBefore(Headland.MiddleOf(land))));
+        if (zone is null)
             return;
         var (x, z) = Headland.MiddleOf(zone);
         sleeper = Blueprint.Create("Sprites/mist_sleeper", root);

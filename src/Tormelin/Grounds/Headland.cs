@@ -39,7 +39,8 @@ internal sealed class Headland
         return awoken;
     }
 
-    public static (int X, int Z) MiddleOf(PlayfieldZoneDefinition zone) => ((zone.Area.MinX + zone.Area.MaxX) / 2, (zone.Area.MinZ + zone.Area.MaxZ) / 2);
+    public static (int X, int Z) MiddleOf(PlayfieldZoneDefinition zone) =>
+        ((zone.Area.MinX + zone.Area.MaxX) / 2, (zone.Area.MinZ + zone.Area.MaxZ) / 2);
 
     public IEnumerable<PlayfieldZoneDefinition> GetAsleep() => world.Definitions.PlayfieldZones.Entries.Except(awake);
 

@@ -20,5 +20,6 @@ internal readonly record struct ShorePoint(Vector2 At, Vector2 Outward, float Dr
     /// <summary>So far out from the water's edge.</summary>
     public Vector3 OnWater(float beyond) => OnSand(Beach + beyond);
 
-    private Vector3 Place(float beyond, float height) => Playfield.ToWorld(At.X + (Outward.X * beyond), At.Y + (Outward.Y * beyond), height);
+    private Vector3 Place(float beyond, float height) =>
+        Playfield.ToWorld(At.X + (Outward.X * beyond), At.Y + (Outward.Y * beyond), height);
 }

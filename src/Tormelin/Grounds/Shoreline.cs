@@ -14,7 +14,8 @@ internal static class Shoreline
     public static void Lay(SceneObject parent)
     {
         var sand = Band((point, beyond) => beyond < 0 ? point.OnSand(beyond) : point.OnWater(beyond),
-            (-1.2f, Color32.White), (-0.01f, Color32.White), (0, new(236, 226, 208)), (0.3f, new(190, 226, 214, 170)), (1.3f, new(150, 230, 230, 0)));
+            (-1.2f, Color32.White), (-0.01f, Color32.White), (0, new(236, 226, 208)),
+            (0.3f, new(190, 226, 214, 170)), (1.3f, new(150, 230, 230, 0)));
         GroundMesh.Lay("sand", parent, GroundQueue.Beach, sand);
 
         // The innermost row of the lawn is the island's middle.

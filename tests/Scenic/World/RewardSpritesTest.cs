@@ -38,7 +38,7 @@ public sealed class RewardSpritesTest : PlayfieldFixture
     [TestCase(17, 6)]
     public void SeveralCoinsFlyUnderOneLineOfWords(int amount, int pictures)
     {
-        var show = Show(6, new RewardDefinition.RewardStruct(new ResourceDefinition { Id = KnownIds.SoftCurrency }, amount));
+        var show = ShowFlock(6, new RewardDefinition.RewardStruct(new ResourceDefinition { Id = KnownIds.SoftCurrency }, amount));
         Assert.That(show.Object.GetAllBelow<TrajectoryBehaviour>(), Has.Count.EqualTo(pictures));
         Step(48 * 5);
         Assert.That(show.Object.GetAllBelow<TrajectoryBehaviour>(), Is.Empty);
@@ -66,9 +66,9 @@ public sealed class RewardSpritesTest : PlayfieldFixture
         Assert.That(lines[0] - lines[1], Is.GreaterThan(10));
     }
 
-    private RewardSpritesDisplayObject Show(params RewardDefinition.RewardStruct[] rewards) => Show(1, rewards);
+    private RewardSpritesDisplayObject Show(params RewardDefinition.RewardStruct[] rewards) => ShowFlock(1, rewards);
 
-    private RewardSpritesDisplayObject Show(int mostFlying, params RewardDefinition.RewardStruct[] rewards)
+    private RewardSpritesDisplayObject ShowFlock(int mostFlying, params RewardDefinition.RewardStruct[] rewards)
     {
         WriteBlueprint("rewards", Blueprint);
         var show = Engine.Blueprint.Create("rewards").Get<RewardSpritesDisplayObject>()!;

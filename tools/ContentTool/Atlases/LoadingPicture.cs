@@ -54,7 +54,8 @@ internal static class LoadingPicture
 
     /// <summary>A row of mist across the whole picture.</summary>
     private static IEnumerable<(string Sprite, float X, float Y, float Size)> Banks(float y, float size, int gap) =>
-        Enumerable.Range(0, (Width / gap) + 2).Select(i => ($"mist-{1 + ((i + gap) % 3)}", (i - 0.3f) * gap, y + (i % 2 * 24 * size), size));
+        Enumerable.Range(0, (Width / gap) + 2)
+            .Select(i => ($"mist-{1 + ((i + gap) % 3)}", (i - 0.3f) * gap, y + (i % 2 * 24 * size), size));
 
     private static void Draw(Dictionary<string, string> files, Dictionary<string, string> shadows, string to)
     {
@@ -87,7 +88,8 @@ internal static class LoadingPicture
                 canvas.Save();
                 canvas.Translate(x, y);
                 canvas.Scale(size * scale);
-                canvas.DrawImage(image, -measures.PivotX, -measures.PivotY, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                canvas.DrawImage(image, -measures.PivotX, -measures.PivotY,
+                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                 canvas.Restore();
             }
         }

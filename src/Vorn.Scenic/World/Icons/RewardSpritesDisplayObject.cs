@@ -155,7 +155,8 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
     private void ShowBurst()
     {
         // Experience is nothing that lies in a barn.
-        string[] pictures = [.. rewards.Where(reward => reward.Definition.Id != KnownIds.Experience).Select(reward => reward.Definition.Asset)];
+        string[] pictures =
+            [.. rewards.Where(reward => reward.Definition.Id != KnownIds.Experience).Select(reward => reward.Definition.Asset)];
         if (Burst == null || pictures.Length == 0)
             return;
         Burst.Sprites = pictures;
