@@ -36,7 +36,8 @@ internal sealed partial class Kit
         for (int side = -1; side <= 1; side += 2)
         {
             Vector3 Place(float u, float v) => new(
-                side * half * MathF.Cos(v * MathF.PI / 2), (rise + 0.04f) * MathF.Sin(v * MathF.PI / 2) - 0.04f, side * (u - 0.5f) * length);
+                side * half * MathF.Cos(v * MathF.PI / 2), (rise + 0.04f) * MathF.Sin(v * MathF.PI / 2) - 0.04f,
+                side * (u - 0.5f) * length);
             Sheet((u, v) => Place(u, v) * new Vector3(0.97f, 0.97f, 1), 4, 10, roof.To(DarkWood, 0.6f));
             Tiles(Place, Math.Max(4, (int)((half + rise) * 6.2f)), 0.15f, roof);
             foreach (float end in (ReadOnlySpan<float>)[0.005f, 0.995f])

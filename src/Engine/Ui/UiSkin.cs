@@ -110,7 +110,9 @@ public static class UiSkin
             texture.Prepare();
     }
 
-    /// <summary>The pages of atlases and fonts that the widgets below an object need, hidden ones too. A missing picture is logged.</summary>
+    /// <summary>
+    /// The pages of atlases and fonts that the widgets below an object need, hidden ones too. A missing picture is logged.
+    /// </summary>
     public static IEnumerable<Texture> PagesOf(SceneObject root) =>
         root.GetAllBelow<UiWidget>(inactive: true).Select(PageOf).OfType<Texture>().Distinct();
 

@@ -14,7 +14,8 @@ public abstract class IngameIconsBehaviourBase
     protected Node SetItemIcon() => Handles<ScenicIngameIconSetNotification>(icon =>
         ViewComponent.AddItemIcon(icon.Item, icon.Asset, icon.IconId, icon.Offset, icon.Alignment, icon.Data));
 
-    protected Node RemoveItemIcon() => Handles<ScenicIngameIconRemoveNotification>(icon => ViewComponent.RemoveIcon(icon.Item, icon.IconId));
+    protected Node RemoveItemIcon() =>
+        Handles<ScenicIngameIconRemoveNotification>(icon => ViewComponent.RemoveIcon(icon.Item, icon.IconId));
 
     protected Node RemoveAllItemIcons() =>
         Handles<ScenicIngameIconRemoveAllFromItemNotification>(icons => ViewComponent.RemoveAllIcons(icons.Item));

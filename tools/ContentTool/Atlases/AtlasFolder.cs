@@ -20,7 +20,9 @@ internal static class AtlasFolder
         ("ui-pictures", ["pictures"], UiPixel),
     ];
 
-    /// <summary>Of these sprites the game needs some at once; those of the other folders are read when the first of them is shown.</summary>
+    /// <summary>
+    /// Of these sprites the game needs some at once; those of the other folders are read when the first of them is shown.
+    /// </summary>
     private static readonly string[] FirstRooms = ["world", "ground", "buildings1"];
 
     public static void Make(OutputFolder output)
@@ -56,11 +58,14 @@ internal static class AtlasFolder
 
     private static List<Part> Read(List<string> files, float pixelSize)
     {
-        var kit = files.Find(file => file.EndsWith("measures.json", StringComparison.Ordinal)) is { } measures ? KitMeasures.Read(measures) : null;
+        var kit = files.Find(file => file.EndsWith("measures.json", StringComparison.Ordinal)) is { } measures
+            ? KitMeasures.Read(measures)
+            : null;
         var parts = files.Where(file => file.EndsWith(".png", StringComparison.Ordinal)).AsParallel().AsOrdered().Select(file =>
         {
             var (name, picture) = (Path.GetFileNameWithoutExtension(file), Png.Read(file));
-            var part = new Part(name, picture, default, default, new Vector2(picture.PivotX, picture.Height - picture.PivotY), pixelSize, Room(file));
+            var part = new Part(name, picture, default, default, new Vector2(picture.PivotX, picture.Height - picture.PivotY),
+                pixelSize, Room(file));
             return kit == null ? part : kit.Apply(part with { Pivot = new Vector2(picture.Width, picture.Height) / 2 });
         }).ToList();
         if (parts.GroupBy(part => part.Name).FirstOrDefault(group => group.Count() > 1) is { } twins)
@@ -72,8 +77,10 @@ internal static class AtlasFolder
     private static Atlas Pack(string name, List<Part> parts)
     {
         var sprites = new List<AtlasSprite>();
-        var rooms = parts.GroupBy(part => part.Room).OrderBy(room => (uint)Array.IndexOf(FirstRooms, room.Key)).ThenBy(room => room.Key, StringComparer.Ordinal);
-        foreach (var (number, page) in rooms.SelectMany(room => Packer.Pack(room.GroupBy(Look), twins => (twins.Key.Width, twins.Key.Height))).Index())
+        var rooms = parts.GroupBy(part => part.Room).OrderBy(room => (uint)Array.IndexOf(FirstRooms, room.Key))
+            .ThenBy(room => room.Key, StringComparer.Ordinal);
+        foreach (var (number, page) in rooms.SelectMany(
+            room => Packer.Pack(room.GroupBy(Look), twins => (twins.Key.Width, twins.Key.Height))).Index())
         {
             byte[] pixels = new byte[page.Width * page.Height * 4];
             var texture = new Texture(Atlas.PageName(name, number), new Picture(page.Width, page.Height, pixels));
@@ -81,29 +88,39 @@ internal static class AtlasFolder
             {
                 var picture = twins.First().Picture;
                 for (int line = 0; line < picture.Height; line++)
-                    picture.PremultipliedRgba.AsSpan(line * picture.Width * 4, picture.Width * 4).CopyTo(pixels.AsSpan(((y + line) * page.Width + x) * 4));
+                    picture.PremultipliedRgba.AsSpan(line * picture.Width * 4, picture.Width * 4)
+                        .CopyTo(pixels.AsSpan(((y + line) * page.Width + x) * 4));
                 foreach (var part in twins)
-                    sprites.Add(new AtlasSprite(part.Name, texture, new RectInt(x, page.Height - y - picture.Height, picture.Width, picture.Height), part.Border, part.Padding, part.Pivot, part.PixelSize));
+                    sprites.Add(
+                        new AtlasSprite(part.Name, texture, new RectInt(x, page.Height - y - picture.Height, picture.Width, picture.Height),
+                            part.Border, part.Padding, part.Pivot, part.PixelSize));
             }
         }
         return new Atlas(name, [.. sprites.OrderBy(sprite => sprite.Name, StringComparer.Ordinal)]);
     }
 
     /// <summary>Pictures that look the same share their place: one picture may go by several names.</summary>
-    private static (int Width, int Height, string Pixels) Look(Part part) => (part.Picture.Width, part.Picture.Height, Convert.ToHexString(SHA256.HashData(part.Picture.PremultipliedRgba)));
+    private static (int Width, int Height, string Pixels) Look(Part part) =>
+        (part.Picture.Width, part.Picture.Height, Convert.ToHexString(SHA256.HashData(part.Picture.PremultipliedRgba)));
 
     /// <summary>A loud chequered square, so that nobody overlooks it.</summary>
     private static Part Placeholder(float pixelSize)
     {
         const int side = 64, square = 16;
-        byte[] pixels = [.. Enumerable.Range(0, side * side).SelectMany(i => (i % side / square + i / side / square) % 2 == 0 ? new byte[] { 255, 0, 200, 255 } : [40, 20, 40, 255])];
-        return new Part(Atlas.Placeholder, new Picture(side, side, pixels), default, default, new Vector2(side / 2f), pixelSize, FirstRooms[0]);
+        byte[] pixels = [.. Enumerable.Range(0, side * side)
+            .SelectMany(i => (i % side / square + i / side / square) % 2 == 0 ? new byte[] { 255, 0, 200, 255 } : [40, 20, 40, 255])];
+        return new Part(Atlas.Placeholder, new Picture(side, side, pixels), default, default, new Vector2(side / 2f),
+            pixelSize, FirstRooms[0]);
     }
 
-    /// <summary>A tiny atlas and a tiny texture tell whether the files' format has changed, and a few rectangles whether the packing has.</summary>
+    /// <summary>
+    /// A tiny atlas and a tiny texture tell whether the files' format has changed, and a few rectangles whether the packing has.
+    /// </summary>
     private static byte[] Probe()
     {
-        var parts = Enumerable.Range(1, 5).Select(i => new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1, FirstRooms[0]));
+        var parts = Enumerable.Range(1, 5)
+            .Select(i =>
+                new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1, FirstRooms[0]));
         string file = Path.GetTempFileName();
         Pack("probe", [.. parts, Placeholder(1)]).Save(file);
         byte[] atlas = File.ReadAllBytes(file);
@@ -111,7 +128,9 @@ internal static class AtlasFolder
         byte[] texture = File.ReadAllBytes(file);
         File.Delete(file);
         var random = new Random(1);
-        string places = string.Join(' ', Packer.Pack(Enumerable.Range(0, 60).Select(_ => (random.Next(8, 900), random.Next(8, 900))), size => size).SelectMany(page => page.Items.Append(((page.Width, page.Height), 0, 0))));
+        string places = string.Join(
+            ' ', Packer.Pack(Enumerable.Range(0, 60).Select(_ => (random.Next(8, 900), random.Next(8, 900))), size => size)
+                .SelectMany(page => page.Items.Append(((page.Width, page.Height), 0, 0))));
         return [.. atlas, .. texture, .. Encoding.UTF8.GetBytes(places)];
     }
 }

@@ -24,7 +24,8 @@ internal static class TileObjectFolder
     {
         var sprites = output.Files("sprites").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
         var shadows = output.Files("shadows").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
-        var places = File.ReadLines(output.Files("places").Single()).Select(line => line.Split(' ')).ToDictionary(words => words[0], ReadPlaces);
+        var places =
+            File.ReadLines(output.Files("places").Single()).Select(line => line.Split(' ')).ToDictionary(words => words[0], ReadPlaces);
         Parallel.ForEach(looks.DistinctBy(look => look.Name), look =>
         {
             bool moves = !sprites.ContainsKey(look.Name);
@@ -62,7 +63,9 @@ internal static class TileObjectFolder
     }
 
     private static List<(string Kind, Vector2 At)> ReadPlaces(string[] words) =>
-        [.. words.Skip(1).Chunk(3).Select(place => (place[0], new Vector2(float.Parse(place[1], CultureInfo.InvariantCulture), float.Parse(place[2], CultureInfo.InvariantCulture))))];
+        [.. words.Skip(1).Chunk(3).Select(
+            place => (place[0],
+                new Vector2(float.Parse(place[1], CultureInfo.InvariantCulture), float.Parse(place[2], CultureInfo.InvariantCulture))))];
 
     /// <summary>It has a picture for each way in which its neighbours can lie.</summary>
     private static string WriteStreet(string name, Vector2 middle) => $"""
@@ -79,22 +82,34 @@ internal static class TileObjectFolder
     {
         string name = look.Name;
         var text = new StringBuilder(look.Produces ? "<object layer=\"TileObjectSprite\">\n" : "<object>\n");
-        text.Append(CultureInfo.InvariantCulture, $"  <SpriteRenderer Sprite=\"{(moves ? $"{name}_0" : name)}\" Offset=\"{At(middle)}\"/>\n");
+        text.Append(CultureInfo.InvariantCulture,
+            $"  <SpriteRenderer Sprite=\"{(moves ? $"{name}_0" : name)}\" Offset=\"{At(middle)}\"/>\n");
         if (moves)
-            text.Append(CultureInfo.InvariantCulture, $"  <SpriteFrames Pictures=\"{name}_*\"/>\n  <ClipPlayer Clips=\"asset:Tiles/{name.Split('_')[^1]}\"/>\n");
+            text.Append(CultureInfo.InvariantCulture,
+                $"  <SpriteFrames Pictures=\"{name}_*\"/>\n  <ClipPlayer Clips=\"asset:Tiles/{name.Split('_')[^1]}\"/>\n");
         if (name.Contains("_level", StringComparison.Ordinal))
             text.Append(CultureInfo.InvariantCulture, $"  <TileObjectDisplayObject/>\n  <PixelDataCollider Pixels=\"{OutlineMark}\"/>\n");
         if (shadow)
-            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"shadow\"><SpriteRenderer Sprite=\"{name}\" Atlas=\"shadows\" Queue=\"2900\" Offset=\"{At(middle)}\"/></object>\n");
+            text.Append(
+                CultureInfo.InvariantCulture,
+                $"  <object name=\"shadow\"><SpriteRenderer Sprite=\"{name}\" Atlas=\"shadows\" Queue=\"2900\" "
+                    + $"Offset=\"{At(middle)}\"/></object>\n");
         if (look.Breaks)
-            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"rubble\" at=\"0 0 -0.95\"><SpriteRenderer Sprite=\"broken_{look.Width}x{look.Depth}\" Offset=\"{At(middle)}\"/><TileObjectRubble/></object>\n");
+            text.Append(
+                CultureInfo.InvariantCulture,
+                $"  <object name=\"rubble\" at=\"0 0 -0.95\"><SpriteRenderer Sprite=\"broken_{look.Width}x{look.Depth}\" "
+                    + $"Offset=\"{At(middle)}\"/><TileObjectRubble/></object>\n");
         if (look.Creature is { } creature)
             text.Append(CultureInfo.InvariantCulture, $"  <use blueprint=\"Sprites/{creature}\" name=\"creature\"/>\n");
         foreach (var (number, place) in Choose("smoke", MostSmoke).Index())
-            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"smoke{number + 1:00}\" layer=\"TileObjectSprite\" at=\"{At(place)} -0.1\"><use blueprint=\"Particles/chimney_smoke\"/></object>\n");
+            text.Append(
+                CultureInfo.InvariantCulture,
+                $"  <object name=\"smoke{number + 1:00}\" layer=\"TileObjectSprite\" at=\"{At(place)} -0.1\"><use "
+                    + $"blueprint=\"Particles/chimney_smoke\"/></object>\n");
         // Birds measure their places along the edges of the tiles: x to either side, y from there upwards.
         foreach (var (number, place) in Choose("bird", look.HasPerches ? MostBirds : 0).Index())
-            text.Append(CultureInfo.InvariantCulture, $"  <object name=\"bird_spot01_{number + 1}\" at=\"{At(new Vector2(place.X * 2, place.Y - Math.Abs(place.X) / 2))}\"/>\n");
+            text.Append(CultureInfo.InvariantCulture,
+                $"  <object name=\"bird_spot01_{number + 1}\" at=\"{At(new Vector2(place.X * 2, place.Y - Math.Abs(place.X) / 2))}\"/>\n");
         return text.ToString();
 
         List<Vector2> Choose(string kind, int most)
@@ -114,7 +129,8 @@ internal static class TileObjectFolder
     {
         var rows = Enumerable.Range(0, OutlineRows).Select(row =>
         {
-            int last = picture.Height - row * picture.Height / OutlineRows, first = picture.Height - (row + 1) * picture.Height / OutlineRows;
+            int last = picture.Height - row * picture.Height / OutlineRows,
+                first = picture.Height - (row + 1) * picture.Height / OutlineRows;
             var (left, right) = (picture.Width, 0);
             for (int y = first; y < last; y++)
                 for (int x = 0; x < picture.Width; x++)
