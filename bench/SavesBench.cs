@@ -29,7 +29,7 @@ internal sealed class SavesBench : IDisposable
         player = new PlayerModule(mvc, new(definitions), null, new(), () => TimeProvider.System.GetUtcNow().UtcTicks,
             KnownIds.PlayerLevel).PlayerProxy;
         _ = new BehaviourModule(mvc, null);
-        manager = new(new(1), new(), new FileSystemProgressIO(4, 2, new(folder)), new AbsentProgressIO(), new AbsentProgressIO());
+        manager = new(new(1), new(), new FileSystemProgressIO(4, 2, new(folder)));
         saving = new(mvc, PlayerProxy.ID, manager, player.ItemManager);
         new ProgressLoadBehaviour(mvc).Tick(mvc, new ProgressBehaviourActor(null), null);
         for (uint item = 0; item < Items; item++)

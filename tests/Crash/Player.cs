@@ -20,7 +20,7 @@ internal sealed class Player(string folder, bool patient)
         var player = new PlayerModule(mvc, new(definitions), null, new(), () => TimeProvider.System.GetUtcNow().UtcTicks, 100).PlayerProxy;
         _ = new BehaviourModule(mvc, null);
         var store = new FileSystemProgressIO(4, 2, new(patient ? new FileReplacer() : new SlowDisk(), folder));
-        var manager = new ProgressManager(new(1), new(), store, new AbsentProgressIO(), new AbsentProgressIO());
+        var manager = new ProgressManager(new(1), new(), store);
         manager.CalculateProgressValue += world => world.Resources.GetStock(Coins);
         reporter.Manager = manager;
         var saving = new ProgressModule(mvc, PlayerProxy.ID, manager, player.ItemManager);

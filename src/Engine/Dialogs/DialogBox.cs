@@ -53,6 +53,10 @@ internal sealed class DialogBox
         return (input.KeysDown & Keys.Enter) != 0 ? 0 : (input.KeysDown & Keys.Escape) != 0 && Dialog.Cancelable ? -1 : null;
     }
 
+    public Vector2? PointOf(string button) => Array.IndexOf(Dialog.Buttons, button) is >= 0 and int number
+        ? buttons[number].Place * UiRoot.PixelsPerUnit + Screen.Size / 2
+        : null;
+
     public void Draw(IBackend target, double time)
     {
         mesh.Clear();
@@ -123,7 +127,7 @@ internal sealed class DialogBox
         int end = line.Text.Length;
         while (end > line.Caret && Measure(line, first, end) > room)
             end--;
-        typed.Text = line.Text.Length > 0 ? line.Text[first..end] : Dialog.Hint;
+        typed.Text = line.Text.Length > 0 ? line.Shown[first..end] : Dialog.Hint;
         typed.Alpha = line.Text.Length > 0 ? 1 : 0.5f;
         var (from, to) = line.Marked;
         (from, to) = (Math.Clamp(from, first, end), Math.Clamp(to, first, end));
@@ -138,7 +142,7 @@ internal sealed class DialogBox
     }
 
     private float Measure(TextField line, int from, int to) =>
-        to > from ? TextLayout.Measure(line.Text.AsSpan(from, to - from), typed.Face) * typed.WantedSize : 0;
+        to > from ? TextLayout.Measure(line.Shown.AsSpan(from, to - from), typed.Face) * typed.WantedSize : 0;
 
     private void Add(UiWidget widget, Vector2 place) => mesh.Add(widget.Mesh(), Matrix4x4.CreateTranslation(place.X, place.Y, 0), 1);
 }

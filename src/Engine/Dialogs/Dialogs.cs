@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -14,6 +16,9 @@ public static class Dialogs
     /// <summary>The game below gets no input.</summary>
     public static bool IsOpen => box != null || Waiting.Count > 0;
 
+    /// <summary>What the dialog on the screen says, if there is one.</summary>
+    public static string? ShownText => box?.Dialog.Text;
+
     /// <summary>The player is asked for a text.</summary>
     internal static bool IsTyping => box?.Dialog.Line != null;
 
@@ -26,10 +31,19 @@ public static class Dialogs
         Waiting.Enqueue(new Dialog(title, text, buttons, answer) { Cancelable = cancelable });
 
     /// <param name="answer">Gets the text, or null when the player gave up.</param>
+    /// <param name="isSecret">Stars are shown in place of the letters.</param>
     public static void Text(
-        string title, string text, string hint, string start, string confirm, string cancel, Action<string?> answer, int maxLength = 256)
+        string title,
+        string text,
+        string hint,
+        string start,
+        string confirm,
+        string cancel,
+        Action<string?> answer,
+        int maxLength = 256,
+        bool isSecret = false)
     {
-        var line = new TextField { MaxLength = maxLength, Text = start };
+        var line = new TextField { MaxLength = maxLength, Text = start, IsSecret = isSecret };
         Waiting.Enqueue(
             new Dialog(title, text, [confirm, cancel], button => answer(button == 0 ? line.Text : null))
             {
@@ -38,6 +52,9 @@ public static class Dialogs
                 Hint = hint,
             });
     }
+
+    /// <summary>The pixel in the middle of a button of the dialog on the screen; null if it has none with this caption.</summary>
+    public static Vector2? PointOf(string button) => box?.PointOf(button);
 
     /// <summary>A short notice at the lower edge that asks for nothing.</summary>
     public static void ShowToast(string text) => Toast.Add(text);

@@ -13,13 +13,14 @@ public sealed class Entry : SceneScript
 
     /// <summary>Makes the game in an empty scene.</summary>
     /// <param name="clock">All time of the game comes from it.</param>
-    public static Entry Open(IApplicationContext context, TimeProvider clock)
+    /// <param name="configuration">An INI text whose keys replace those of the build.</param>
+    public static Entry Open(IApplicationContext context, TimeProvider clock, string configuration = "")
     {
         Blueprint.Create("UI/root");
         var entry = new SceneObject("game").Add<Entry>();
         Loop.Entry = entry;
         Loop.Failed += entry.Report;
-        entry.game = new Game(entry, context, clock);
+        entry.game = new Game(entry, context, Config.Load(configuration), clock);
         entry.game.HandleCreate();
         return entry;
     }

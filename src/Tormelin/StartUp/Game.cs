@@ -12,13 +12,14 @@ public sealed class Game : ScenicLoader
     // The screen sets the pace.
     private const int TargetFrameRate = 0;
 
-    internal Game(SceneScript sceneScript, IApplicationContext context, TimeProvider clock)
+    internal Game(SceneScript sceneScript, IApplicationContext context, Config config, TimeProvider clock)
         : base(
             context,
+            config,
             sceneScript,
             TargetFrameRate,
             ["de-DE", "fr-FR", "ru-RU", "it-IT", "es-ES"],
-            [new LoadingScreen("loading_screen", MediatorGroupName), new Initializer(clock)])
+            [new LoadingScreen("loading_screen", MediatorGroupName), new Tracker(clock), new Initializer(clock)])
     {
     }
 

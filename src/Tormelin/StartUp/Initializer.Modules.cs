@@ -12,6 +12,7 @@ internal sealed partial class Initializer
     {
         var mvc = loader.Mvc;
         ScenicConfig.QualitySettings = loader.Config.Resources.Resolutions;
+        loader.AddModule(CreateRemoteModule());
         var resourceManager = new ScenicResourceManager(new ScenicLocalAssetBundleLoader(), resourceWorkerPool)
         {
             GraphicQualitySuffix = ScenicConfig.GetGraphicQualitySuffix(),
@@ -41,6 +42,8 @@ internal sealed partial class Initializer
         loader.AddModule(new TimerModule(mvc, loader.ViewUpdateHandler));
         loader.AddModule(new DemandModule(mvc, PlayerProxy.ID));
         loader.AddModule(new FortuneWheelModule(mvc, PlayerProxy.ID));
+        if (CreateSocialNetworks() is { Count: > 0 } networks)
+            loader.AddModule(new SocialModule(mvc, loader.ViewUpdateHandler, networks));
         loader.AddModule(new OfferModule(mvc, PlayerProxy.ID));
         loader.AddModule(new ProgressModule(mvc, PlayerProxy.ID, CreateProgressManager(), itemManager, clock));
         loader.AddModule(new BehaviourModule(mvc, behaviourWorkerPool));

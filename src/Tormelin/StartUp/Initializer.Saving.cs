@@ -5,6 +5,11 @@ internal sealed partial class Initializer
 {
     private const ushort Generations = 4, Copies = 2;
 
+    // The choice of a save at the start and every later sign-in to the cloud share them.
+    private ProgressPromptHandler progressPromptHandler = null!;
+    private ProgressBehaviourActor progressBehaviourActor = null!;
+    private bool backupedProgressOnLoad;
+
     public override void OnPause()
     {
         Execute(new ProgressSaveNotification());
@@ -35,13 +40,24 @@ internal sealed partial class Initializer
             config,
             loader.SettingManager,
             new FileSystemProgressIO(Generations, Copies, folder),
-            new AbsentProgressIO(), // no back end yet
-            new AbsentProgressIO(), // and no cloud
+            new RemoteProgressIO(RemoteProxy),
+            CreateCloudStore(),
             clock);
         manager.CalculateProgressValue += world => world.Resources.GetStock(KnownIds.Experience);
-        manager.ValidateProgressContent += IsPlayable;
+        manager.ValidateProgressContent += Validate;
         manager.RunOnMainThread = action => loader.ViewUpdateHandler.RegisterOneShot(_ => action(), 0);
         return manager;
+    }
+
+    private bool Validate(ItemManager world)
+    {
+        if (IsPlayable(world))
+            return true;
+
+        if (!backupedProgressOnLoad)
+            Execute(new ProgressBackupSupportNotification());
+        backupedProgressOnLoad = true;
+        return false;
     }
 
     /// <summary>An empty world gets its playfield like a new game; any other has exactly one.</summary>
@@ -49,17 +65,17 @@ internal sealed partial class Initializer
         ? world.Roots.Count == 0
         : world.Repositories.GetEntriesByDefinition(KnownIds.Playfield, includeArchive: true).Length == 1;
 
-    /// <returns>Tells when the world is there, or why it is not.</returns>
-    private ProgressBehaviourActor StartLoadingProgress()
+    /// <summary>The actor tells when the world is there, or why it is not.</summary>
+    private void StartLoadingProgress()
     {
-        var prompts = new ProgressPromptHandler(loader.Mvc, loader.I18nManager, progressCloudTag: "google_cloud");
-        loader.Mvc.Model.RequireProxy<ProgressProxy>().PromptExpected += prompts.DisplayPrompt;
-        var actor = new ProgressBehaviourActor(cloudImplementor: null);
+        string cloudTag = loader.Config.Apple.Cloud.Enabled ? "apple_cloud" : cloud is null ? "" : "google_cloud";
+        progressPromptHandler = new(loader.Mvc, loader.I18nManager, cloudTag);
+        loader.Mvc.Model.RequireProxy<ProgressProxy>().PromptExpected += progressPromptHandler.DisplayPrompt;
+        progressBehaviourActor = new(cloud);
         Execute(new BehaviourFireEventUnregisteredNotification
         {
-            BehaviourActor = actor,
+            BehaviourActor = progressBehaviourActor,
             BehaviourContainer = new ProgressLoadBehaviour(loader.Mvc),
         });
-        return actor;
     }
 }

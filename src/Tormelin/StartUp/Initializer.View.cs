@@ -16,6 +16,7 @@ internal sealed partial class Initializer
 
         Register(new BirdsMediator(playfieldScene));
         Register(new ScenicProgressMediator());
+        Register(new ScenicAccountMediator(SocialNetwork.Larkspill));
         Register(new ScenicCameraMediator(mediator => new ScenicCameraViewComponent(mediator, layers.CameraMovement)));
         Register(new ScenicCameraFocusMediator(mediator => new ScenicCameraFocusViewComponent(mediator, layers.CameraFocus)));
         Register(new GroundsMediator());

@@ -1,5 +1,4 @@
 using System.Collections;
-using Common.Logging;
 using Common.Utility;
 using static Vorn.Scenic.ScenicLoader;
 
@@ -26,6 +25,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
         resourceWorkerPool = new ScenicStepperWorkerPool(loader.SceneScript, 0, LoadingWorkers);
         resourceWorkerPool.Resume();
         behaviourWorkerPool.Resume();
+        OpenBackEnd();
     }
 
     public override void OnLoad()
@@ -40,6 +40,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
     {
         behaviourWorkerPool.Dispose();
         resourceWorkerPool.Dispose();
+        service?.Dispose();
     }
 
     public override bool OnLoaded(string mediatorGroup) => mediatorGroup == Game.MediatorGroupName;
@@ -53,6 +54,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
         Execute(new AdvertisementStartupNotification());
         Execute(new DemandStartupNotification());
         Execute(new FortuneWheelStartUpNotification());
+        Execute(new RemotePromoRequestNotification { IntervalInSeconds = 300 });
     }
 
     /// <summary>The short waits let the loading picture move between heavy steps.</summary>
@@ -69,14 +71,16 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
             yield break;
         yield return new Wait(0.1f);
 
-        StartWithoutBackEnd();
-
-        ProgressBehaviourActor? choice = null;
-        if (!Try("Load progress", () => choice = StartLoadingProgress()))
+        if (!Try("Start back end", StartupRemote))
             yield break;
-        while (!choice!.IsProgressLoaded)
+        while (!remoteInitialized)
             yield return Wait.EndOfFrame;
-        if (choice.LoadException is { } failure)
+
+        if (!Try("Load progress", StartLoadingProgress))
+            yield break;
+        while (!progressBehaviourActor.IsProgressLoaded)
+            yield return Wait.EndOfFrame;
+        if (progressBehaviourActor.LoadException is { } failure)
         {
             loader.OnError(ErrorSource.Start, failure);
             yield break;
@@ -92,10 +96,6 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
         loader.ViewLateUpdateHandler.Register(behaviourWorkerPool.Update);
     }
-
-    /// <summary>Stands where the game will connect to its back end and wait for the answer.</summary>
-    private static void StartWithoutBackEnd() =>
-        Log.Notice("No back end configured: the game starts, and saves on this computer only.");
 
     private static IEnumerator UploadPictures()
     {
@@ -131,6 +131,8 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
     private void LoadModel()
     {
+        // The loaded save has queued its settings, and the next save must name the same account.
+        loader.SettingManager.FlushQueue();
         ExecuteStep(new ProgressBackupLocalNotification());
         ExecuteStep(new PlayerHandleTransactionsNotification { TransactionGroup = "local" });
         var playfield = loader.Mvc.Model.RequireProxy<PlayerProxy>().ItemManager.Playfields.First

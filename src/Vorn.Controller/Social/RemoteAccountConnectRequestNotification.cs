@@ -9,5 +9,8 @@ public sealed class RemoteAccountConnectRequestNotification
     /// <summary>Nothing after a failed login.</summary>
     public string? Token;
 
+    /// <summary>Without a token it tells a failure from a player who gave up.</summary>
+    public SocialResult LoginResult = SocialResult.Success;
+
     public string Action = "connect";
 }

@@ -40,7 +40,8 @@ public sealed class SocialModule : ModuleBase
                 token = result == SocialResult.Success ? received : null;
                 done(result);
             }),
-            _ => Execute(new RemoteAccountConnectRequestNotification { Network = sent.Network, Token = token })));
+            result => Execute(
+                new RemoteAccountConnectRequestNotification { Network = sent.Network, Token = token, LoginResult = result })));
     }
 
     private void Logout(SocialLogoutNotification sent) => Add(new(

@@ -9,6 +9,9 @@ public sealed partial class Config
     {
         /// <summary>The screen stays bright while the game is open.</summary>
         [Property("preventsleep")] public bool PreventSleep;
+
+        /// <summary>The address at which newer versions are found, if there is one.</summary>
+        [Property("marketpage")] public string MarketPage = "";
     }
 
     public sealed class ResourceConfig
@@ -52,9 +55,10 @@ public sealed partial class Config
         [Property("privacypolicypage")] public string PrivacyPolicyPage = "";
     }
 
-    /// <summary>The back end. Without a host there is none.</summary>
+    /// <summary>The back end. Without a host the game runs the service itself.</summary>
     public sealed class OnlineAnalyticsConfig
     {
+        [Property("enabled")] public bool Enabled;
         [Property("scheme")] public string Scheme = "https";
         [Property("host")] public string Host = "";
         [Property("port")] public ushort Port;
@@ -65,6 +69,17 @@ public sealed partial class Config
         [Property("trackpolls")] public bool TrackPolls;
         [Property("trackratingpolls")] public bool TrackRatingPolls;
         [Property("trackdevice")] public bool TrackDevice;
+
+        /// <summary>A page of the back end that is fetched before each transfer to or from the cloud.</summary>
+        [Property("probepath")] public string ProbePath = "/probe";
+
+        /// <summary>Stands within the first 80 characters of that page; absent for the game's own service.</summary>
+        [Property("probemarker")] public string? ProbeMarker;
+
+        public bool HasHost => Host.Length > 0;
+
+        /// <summary>Only with a host. Port 0 is the usual one of the scheme.</summary>
+        public Uri BaseUri => new UriBuilder(Scheme.Length > 0 ? Scheme : Uri.UriSchemeHttps, Host, Port > 0 ? Port : -1).Uri;
     }
 
     /// <summary>Saves are signed with the first pair; the other one reads older ones.</summary>
@@ -95,7 +110,15 @@ public sealed partial class Config
     public sealed class GoogleConfig
     {
         [Property("gameservices")] public GameServicesConfig GameServices = new();
+        [Property("adwords")] public AdWordsConfig AdWords = new();
         [Property("promptreview")] public bool PromptReview;
+    }
+
+    public sealed class AdWordsConfig
+    {
+        [Property("accountid")] public string AccountConversionId = "";
+        [Property("installeventid")] public string InstallEventId = "";
+        [Property("tracking")] public SwitchConfig Tracking = new();
     }
 
     public sealed class GameServicesConfig

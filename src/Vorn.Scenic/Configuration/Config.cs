@@ -31,12 +31,25 @@ public sealed partial class Config
     /// <summary>Definitions list the editions in which they exist.</summary>
     public static Packages RuntimePackage => Packages.QuorvaneDravonet;
 
-    public static Config Load()
+    /// <param name="changes">An INI text whose keys replace those of the build.</param>
+    public static Config Load(string changes = "")
     {
         var asset = TextAsset.Load(File)
             ?? throw new StartUpException("The game's configuration is missing; \"./content build\" makes it.");
-        return Parse(Decipher(asset.Text));
+        var config = Parse($"{Decipher(asset.Text)}\n{changes}");
+        if (!config.Online.Analytics.HasHost)
+            config.SwitchOffWhatNeedsHost();
+        return config;
     }
+
+    /// <summary>The changes that send the game to a host.</summary>
+    public static string ChangesForHost(Uri address) => $"""
+        [online]
+        analytics.scheme = "{address.Scheme}"
+        analytics.host = "{address.Host}"
+        analytics.port = {address.Port}
+
+        """;
 
     public static Config Parse(string ini) => new IniHandler().ToObject<Config>(ini) ?? new Config();
 
@@ -49,11 +62,26 @@ public sealed partial class Config
             EncryptHelper.RijndaelIterations));
     }
 
+    /// <summary>Asks the back end where the player is, and waits for the answer.</summary>
+    /// <returns>Null after a failure.</returns>
+    public static string? ResolveCountryCode(BackEnd backEnd)
+    {
+        using var response = backEnd.CreateClient(5000).Get<string>("/sessions/countrycode");
+        return response.IsComplete ? response.GetStringOrEmpty() : null;
+    }
+
     public static string Decipher(string enciphered)
     {
         byte[] salt = Encoding.UTF8.GetBytes(BuildSettings.Get("ConfigurationSalt"));
         return EncryptHelper.DecryptToString(
             Convert.FromBase64String(enciphered), BuildSettings.Get("ConfigurationKey"), BuildSettings.Get("ConfigurationIv"), salt, salt,
             EncryptHelper.RijndaelIterations);
+    }
+
+    /// <summary>A copy in the player's own data folder is none, and nobody would read his answers there.</summary>
+    private void SwitchOffWhatNeedsHost()
+    {
+        Plugins.Larkspill.Enabled = Online.Analytics.TrackPolls = Online.Analytics.TrackRatingPolls = false;
+        Google.GameServices = new();
     }
 }

@@ -4,8 +4,13 @@ namespace Vorn.Scenic;
 
 public sealed partial class ProgressManager
 {
+    private bool hasFetchFailed;
+
     /// <summary>What the stores hold but can't read.</summary>
     private readonly List<ProgressSlot> damagedSlots = [];
+
+    /// <summary>How long a player whose castle is on this computer waits for the cloud. It is asked again during play.</summary>
+    public TimeSpan PatienceWithCloud { get; set; } = TimeSpan.FromSeconds(1.5);
 
     /// <summary>Hands the end of a fetch to the main thread; stores answer, and time runs out, on any thread.</summary>
     public Action<Action> RunOnMainThread { get; set; } = action => action();
@@ -15,6 +20,7 @@ public sealed partial class ProgressManager
     {
         damagedSlots.AddRange(job.Damaged);
         progressList.Append(job.Saves);
+        hasFetchFailed = job.HasFailed;
         hasFetched = true;
         callback();
     });
@@ -59,12 +65,12 @@ public sealed partial class ProgressManager
             catch (Exception failure) when (store != GetStore(ProgressSource.Local))
             {
                 Log.Error("Progress:Load", failure);
-                job.HasFailed = true;
-                job.Answer(store.Store, []);
+                job.Answer(store.Store, null);
             }
 #pragma warning restore CA1031
         }
 
+        job.Hurry(PatienceWithCloud);
         job.CountDown();
     }
 }

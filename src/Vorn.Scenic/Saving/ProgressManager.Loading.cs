@@ -10,11 +10,15 @@ public sealed partial class ProgressManager
     /// <summary>The player has agreed to go on without the saves that can't be opened now.</summary>
     public bool SkipsBusySaves { get; set; }
 
+    /// <summary>The player has agreed to begin anew although a store that does not answer may hold a castle.</summary>
+    public bool SkipsUnreachableStores { get; set; }
+
     /// <summary>
     /// Loads the best save that can be loaded. If none can, it looks for a copy of the last days and then at the back end.
     /// Without any save the world stays empty, and that is no failure: a new game begins.
     /// </summary>
     /// <exception cref="ProgressBusyException">What may be the best save can't be opened now. Nothing has been changed.</exception>
+    /// <exception cref="StoreUnreachableException">There is no save here, and maybe one elsewhere.</exception>
     public ProgressResult DeserializeLatest(ItemManager itemManager)
     {
         var result = new ProgressResult();
@@ -39,13 +43,17 @@ public sealed partial class ProgressManager
         AddDamages(result, _ => true);
 
         // A save of a newer version calls for an update, not for an older copy.
-        bool isNewer = result.Exceptions.Any(failure => failure is InvalidVersionException);
         bool isDamaged = saves.Length > 0 || damagedSlots.Count > 0;
-        HasLoaded = !isNewer
+        HasLoaded = result.Error is not InvalidVersionException
             && ((isDamaged && TryRestore(ProgressSource.Local, itemManager, result))
-                || TryRestore(ProgressSource.Remote, itemManager, result));
-        if (isDamaged && !HasLoaded)
+                || (!SkipsUnreachableStores && TryRestore(ProgressSource.Remote, itemManager, result)));
+        if (HasLoaded)
+            return result;
+
+        if (isDamaged || result.Error is InvalidVersionException)
             result.IncreaseStatus(ErrorStatus.Failure);
+        else if (hasFetchFailed && !SkipsUnreachableStores)
+            throw new StoreUnreachableException(ProgressSource.Cloud);
         return result;
     }
 
@@ -78,15 +86,18 @@ public sealed partial class ProgressManager
             return false;
         if (save.Data is null || !save.IsValidHash())
             throw new InvalidDataException($"The {source} save is damaged.");
+        if (save.Meta.VersionCode > config.VersionCode)
+            throw new InvalidVersionException(save.Meta.VersionCode);
 
         GetStore(target).Run(store =>
         {
             // Nothing is removed before the new save is there.
             // The list lacks the second copies of this session, so the store is asked: one left over could win the next start.
             ProgressEntity[] replaced = [];
-            store.Fetch(slots => replaced = [.. slots.Where(slot => slot.HasData).Select(slot => new ProgressEntity(store, slot))]);
+            store.Fetch(slots => replaced = [.. slots!.Where(slot => slot.HasData).Select(slot => new ProgressEntity(store, slot))]);
             store.Backup(replaced, "before-restore");
-            progressList.Remove([.. progressList.Entries.Where(entry => entry.Handler == store)]);
+            // Also those of other stores, or the new save would take over the value of the old castle.
+            progressList.Remove(progressList.Entries);
             Write(store, save);
             store.Delete(replaced);
         });
@@ -122,7 +133,7 @@ public sealed partial class ProgressManager
             return Restore(source, ProgressSource.Local)
                 && progressList.Entries is [var save, ..] && TryLoad(save, itemManager, result);
         }
-        catch (Exception failure)
+        catch (Exception failure) when (failure is not StoreUnreachableException)
         {
             result.AddException(failure, ErrorStatus.Warnings);
             return false;

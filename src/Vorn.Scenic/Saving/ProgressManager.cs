@@ -21,15 +21,16 @@ public sealed partial class ProgressManager
         ProgressConfig config,
         SettingManager settingManager,
         IProgressIO localHandler,
-        IProgressIO remoteHandler,
-        IProgressIO cloudHandler,
+        IProgressIO? remoteHandler = null,
+        IProgressIO? cloudHandler = null,
         TimeProvider? clock = null)
     {
         this.config = config;
         this.settingManager = settingManager;
         this.clock = clock ?? TimeProvider.System;
         progressList = new(config, this.clock);
-        stores = [new(localHandler), new(remoteHandler), new(cloudHandler)];
+        // A cloud without services holds nothing and takes nothing.
+        stores = [new(localHandler), new(remoteHandler ?? new CloudProgressIO()), new(cloudHandler ?? new CloudProgressIO())];
         foreach (var store in stores)
             store.Store.Init(config);
     }
@@ -79,14 +80,18 @@ public sealed partial class ProgressManager
     {
         var today = clock.GetUtcNow().UtcDateTime;
         int day = (int)today.DayOfWeek + (DateTimeHelper.GetInvariantWeekNumber(today) % 2 * 7);
-        GetStore(target).Run(store => store.Backup(progressList.Entries, $"{day:00}"));
+        // Whichever store makes the copy, it reads the local saves, and waits for no network.
+        GetStore(ProgressSource.Local).Run(_ => GetIoHandler(target).Backup(progressList.Entries, $"{day:00}"));
     }
 
     /// <summary>Removes all saves of a store, and what the settings know of the player.</summary>
     public void Reset(ProgressSource target)
     {
         var store = GetStore(target);
-        store.Run(handler => handler.Reset());
+        if (target == ProgressSource.Remote)
+            store.Enqueue(handler => handler.Reset()); // an upload to a silent host may be in its way for minutes
+        else
+            store.Run(handler => handler.Reset());
         progressList.Remove([.. progressList.Entries.Where(save => save.Handler == store.Store)]);
         settingManager.ResetGlobalSettings();
     }

@@ -24,6 +24,7 @@ public abstract partial class ScenicLoader
     /// <param name="targetFrameRate">Once the game has begun; 0 leaves it to the screen.</param>
     protected ScenicLoader(
         IApplicationContext applicationContext,
+        Config config,
         SceneScript sceneScript,
         int targetFrameRate,
         string[] supportedLanguages,
@@ -38,7 +39,8 @@ public abstract partial class ScenicLoader
         Mvc = new MvcHandler(view: new ScenicView(ViewUpdateHandler));
         fatalAppender = new ScenicFatalAppender(Mvc, ViewUpdateHandler);
         Log.RegisterAppenders(fatalAppender);
-        Config = Config.Load();
+        Config = config;
+        (applicationContext as ScenicApplicationContext)?.MarketPage = config.Application.MarketPage;
         I18nManager = ScenicBootstrap.I18nManager();
         ChooseLanguage(supportedLanguages);
         I18nManager.RegisterFormatter(new ScenicI18nIconFormatter());
@@ -107,6 +109,9 @@ public abstract partial class ScenicLoader
     public IApplicationContext ApplicationContext { get; }
 
     public bool IsActive => CurrentState is State.Prepared or State.Focused or State.Paused;
+
+    public T Brick<T>()
+        where T : ScenicLoaderBrickBase => bricks.OfType<T>().First();
 
     /// <summary>Ends the game in order, beginning with the next frame.</summary>
     public void SetShuttingDown() => CurrentState = State.ShuttingDown;

@@ -29,6 +29,9 @@ internal sealed record GameSetup
     /// <summary>Windows that open by themselves at the start stay open; otherwise <see cref="HeadlessGame.Start()"/> closes them.</summary>
     public bool KeepsGreetings { get; init; }
 
+    /// <summary>Keys that replace those of assets/Game.ini, written as there: "[plugins]\nflurry.enabled = yes".</summary>
+    public string Configuration { get; init; } = "";
+
     /// <summary>Stands between the game and its backend: the browser shows the game through it.</summary>
     public Func<HeadlessBackend, IBackend>? Display { get; init; }
 }

@@ -28,6 +28,7 @@ internal sealed partial class HeadlessGame : IDisposable
     private ScenicApplicationContext? context;
     private Loop loop = null!;
     private Entry entry = null!;
+    private RemoteProxy? remoteProxy;
     private bool hasBegun;
 
     static HeadlessGame()
@@ -132,6 +133,7 @@ internal sealed partial class HeadlessGame : IDisposable
             clock.Now += TimeSpan.FromSeconds(seconds);
         loop.Step(seconds);
         SpinWait.SpinUntil(static () => !Assets.IsReading);
+        AwaitService();
         if (errorLog.Take() is not { Length: > 0 } errors)
             return;
 
@@ -221,7 +223,19 @@ internal sealed partial class HeadlessGame : IDisposable
         context = new ScenicApplicationContext(Folder, "Tormelin", GameVersion.Current);
         Backend = new HeadlessBackend(setup.Size.Width, setup.Size.Height);
         loop = new Loop(setup.Display?.Invoke(Backend) ?? Backend);
-        (entry, hasBegun) = (Entry.Open(context, clock), false);
+        (entry, hasBegun) = (Entry.Open(context, clock, setup.Configuration), false);
+        remoteProxy = null;
+    }
+
+    /// <summary>The service inside the game answers before the next frame. A host takes its time, and may never.</summary>
+    private void AwaitService()
+    {
+        if (Game.Config.Online.Analytics.HasHost)
+            return;
+
+        remoteProxy ??= Game.Mvc.Model.Proxy<RemoteProxy>();
+        while (remoteProxy is { IsBusy: true })
+            Thread.Sleep(1);
     }
 
     private void Begin()
@@ -242,6 +256,8 @@ internal sealed partial class HeadlessGame : IDisposable
     private sealed class GameClock : TimeProvider
     {
         public DateTimeOffset Now { get; set; } = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
         public override DateTimeOffset GetUtcNow() => Now;
     }

@@ -20,6 +20,15 @@ public sealed class ConfigTest
         Assert.That((config.Online.Analytics.Scheme, config.Progress.Encrypt), Is.EqualTo(("https", false)), "what is missing");
     }
 
+    [TestCase("http://192.168.0.2:7480/")]
+    [TestCase("https://castles.example/")]
+    [TestCase("http://[::1]:7480/")]
+    public void AHostReplacesThatOfTheBuild(string address)
+    {
+        var config = Config.Parse($"[online]\nanalytics.host = other\nanalytics.publickey = k\n{Config.ChangesForHost(new(address))}");
+        Assert.That((config.Online.Analytics.BaseUri.ToString(), config.Online.Analytics.PublicKey), Is.EqualTo((address, "k")));
+    }
+
     [Test]
     public void TheShippedFormIsUnreadableAndWhole()
     {

@@ -87,6 +87,16 @@ internal sealed class ChoiceTest : SaveFolderFixture
     /// <summary>A games service for the account "me".</summary>
     internal sealed class Service : ICloudStorageImplementor
     {
+        public event EventHandler<CloudUploadEventArgs>? UploadComplete { add { } remove { } }
+
+        public event EventHandler<CloudDownloadEventArgs>? DownloadComplete { add { } remove { } }
+
+        public event EventHandler? ResetComplete { add { } remove { } }
+
+        public bool CanUpload => false;
+
+        public bool CanDownload => false;
+
         public bool IsLoggedIn { get; set; }
 
         public bool IsAvailable { get; init; } = true;
@@ -106,5 +116,11 @@ internal sealed class ChoiceTest : SaveFolderFixture
         }
 
         public void Logout() => IsLoggedIn = false;
+
+        public void UploadAsync(string doc, byte[] bytes, object? state, Func<byte[], byte[], byte[]>? conflictCallback) => Assert.Fail();
+
+        public void DownloadAsync(string doc, object? state) => Assert.Fail();
+
+        public void ResetAsync() => Assert.Fail();
     }
 }

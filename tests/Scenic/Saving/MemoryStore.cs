@@ -17,7 +17,7 @@ internal sealed class MemoryStore(byte[]? container, bool lists) : IProgressIO
     {
     }
 
-    public void Fetch(Action<IReadOnlyList<ProgressSlot>> callback)
+    public void Fetch(Action<IReadOnlyList<ProgressSlot>?> callback)
     {
         var save = lists ? Restore() : null;
         Answer(() => callback(save is null ? [] : [new(0) { Meta = save.Meta, Preferences = save.Preferences }]));

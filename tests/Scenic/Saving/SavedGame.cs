@@ -36,7 +36,7 @@ internal sealed class SavedGame : IDisposable
         var config = new ProgressConfig(version);
         foreach (string key in keys)
             config.SetEncryption(key, key.Replace("key", "vector", StringComparison.Ordinal));
-        Manager = new(config, Settings, Store, remote ?? new AbsentProgressIO(), cloud ?? new AbsentProgressIO(), clock);
+        Manager = new(config, Settings, Store, remote, cloud, clock);
         Manager.CalculateProgressValue += world => world.Resources.GetStock(Experience);
         Saving = new(Mvc, PlayerProxy.ID, Manager, World);
     }

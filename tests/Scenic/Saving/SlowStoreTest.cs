@@ -11,7 +11,7 @@ internal sealed class SlowStoreTest : SaveFolderFixture
         var (cloud, clock) = (new MemoryStore(null, lists: false) { TakesSaves = isTaken }, new Timers());
         using var game = new SavedGame(Folder, cloud: cloud, clock: clock).Begin();
         cloud.Delayed = [];
-        game.Execute(new ProgressSaveCloudNotification { ForceSave = true });
+        game.Execute(new ProgressSaveCloudNotification());
         game.Manager.Flush(ProgressSource.Cloud, Timeout.InfiniteTimeSpan);
         var statuses = () => game.Statuses.Where(sent => sent.Source == ProgressSource.Cloud).Select(sent => sent.SaveStatus);
         Assert.That(statuses(), Is.EqualTo([ProgressStatus.Pending]));

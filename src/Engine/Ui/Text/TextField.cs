@@ -18,6 +18,11 @@ internal sealed class TextField
         }
     }
 
+    public bool IsSecret { get; init; }
+
+    /// <summary>What the player sees, and may copy.</summary>
+    public string Shown => IsSecret ? new string('*', text.Length) : text;
+
     /// <summary>In characters, like <see cref="Caret"/>.</summary>
     public int MaxLength { get; set; } = 256;
 
@@ -55,7 +60,7 @@ internal sealed class TextField
         if ((keys & Keys.SelectAll) != 0)
             MarkAll();
         if ((keys & (Keys.Copy | Keys.Cut)) != 0 && to > from)
-            clipboard.Clipboard = text[from..to];
+            clipboard.Clipboard = Shown[from..to];
         if ((keys & Keys.Cut) != 0)
             Replace("");
         if ((keys & Keys.Paste) != 0)

@@ -44,7 +44,12 @@ public sealed class ProgressBehaviourActor(ICloudStorageImplementor? cloudImplem
             cloudImplementor.Login(silent, _ => callback(null));
     }
 
-    public void Logout() => cloudImplementor?.Logout();
+    /// <summary>The next one to sign in has another cloud.</summary>
+    public void Logout()
+    {
+        (HasCloudProgress, CurrentCloudProgressMeta) = (null, null);
+        cloudImplementor?.Logout();
+    }
 
     public void UpdateIdentifier() => cloudImplementor?.ExpectedIdentifier = cloudImplementor.LoggedInIdentifier ?? "";
 

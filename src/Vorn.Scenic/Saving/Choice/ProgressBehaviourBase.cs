@@ -46,7 +46,7 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
     protected Composite<ProgressBehaviourContext> AdoptProgress() => Do(context => Controller.ExecuteCommand(
         new ProgressAdoptNotification { Callback = (success, _) => context.Actor.IsProgressLoaded = success }));
 
-    /// <summary>Asks the cloud for its save. If it does not answer, the player is told and the run ends.</summary>
+    /// <summary>Asks the cloud for its save. If it does not answer, the player is signed out and told, and the run ends.</summary>
     protected Composite<ProgressBehaviourContext> FetchCompareProgress() => Do(context => Controller.ExecuteCommand(
         new ProgressFetchCompareNotification
         {
@@ -56,7 +56,12 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
                 (context.Actor.HasCloudProgress, context.Actor.CurrentCloudProgressMeta) = (meta is not null, meta);
                 TickAgain(context, null);
             },
-            Failed = () => Proxy.OnPromptExpected(ProgressPrompt.LoginFailedHint, _ => { }),
+            Failed = () =>
+            {
+                // Left signed in, he would be offered to sign out, which gives up a castle that has no copy.
+                context.Actor.Logout();
+                Proxy.OnPromptExpected(ProgressPrompt.LoginFailedHint, _ => { });
+            },
         }));
 
     protected Composite<ProgressBehaviourContext> SaveProgress() => Do(_ => Controller.ExecuteCommand(new ProgressSaveNotification()));

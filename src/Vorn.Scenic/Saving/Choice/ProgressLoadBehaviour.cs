@@ -30,23 +30,28 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
         });
     }
 
-    /// <summary>Offers a way on when saves are busy or all of them damaged, so that the game can still be started.</summary>
+    /// <summary>Offers a way on when saves are busy, out of reach or all damaged, so that the game can still be started.</summary>
     private void Fail(ProgressBehaviourContext context, Exception failure)
     {
-        bool isBusy = !Manager.SkipsBusySaves && ExceptionHelper.Contains<ProgressBusyException>(failure);
+        var prompt = ExceptionHelper.Contains<StoreUnreachableException>(failure) ? ProgressPrompt.ProgressUnreachable
+            : !Manager.SkipsBusySaves && ExceptionHelper.Contains<ProgressBusyException>(failure) ? ProgressPrompt.ProgressBusy
+            : ProgressPrompt.ProgressUnreadable;
         bool isAsked = Manager.HasFetched && !ExceptionHelper.Contains<InvalidVersionException>(failure)
-            && Proxy.OnPromptExpected(isBusy ? ProgressPrompt.ProgressBusy : ProgressPrompt.ProgressUnreadable, answer =>
+            && Proxy.OnPromptExpected(prompt, answer =>
             {
-                switch (answer)
+                switch (prompt, answer)
                 {
-                    case ApplyEvent when isBusy:
+                    case (ProgressPrompt.ProgressUnreadable, ApplyEvent):
+                        Manager.GiveUp();
+                        break;
+                    case (_, ApplyEvent):
                         Manager.ForgetFetched();
                         break;
-                    case RemoveEvent when isBusy:
+                    case (ProgressPrompt.ProgressBusy, RemoveEvent):
                         Manager.SkipsBusySaves = true;
                         break;
-                    case ApplyEvent:
-                        Manager.GiveUp();
+                    case (ProgressPrompt.ProgressUnreachable, RemoveEvent):
+                        Manager.SkipsUnreachableStores = true;
                         break;
                     default:
                         End();

@@ -29,4 +29,7 @@ public enum ProgressPrompt
 
     /// <summary>The saves are gone, but a copy of the last days is there: load it, or begin anew?</summary>
     ProgressMissing = 11,
+
+    /// <summary>There is no save here, and a store that may have one does not answer: try again, or begin anew?</summary>
+    ProgressUnreachable = 12,
 }

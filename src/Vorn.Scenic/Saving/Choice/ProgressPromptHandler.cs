@@ -82,6 +82,14 @@ public sealed class ProgressPromptHandler
                     ("plugin_alert_unexpected_error_button", Application.Quit),
                     ("ui_alert_progress_busy_button_older", () => callback(new RemoveEvent())));
                 break;
+            case ProgressPrompt.ProgressUnreachable:
+                Ask(
+                    "ui_alert_progress_unreachable_info",
+                    values,
+                    ("ui_alert_progress_busy_button_retry", () => callback(new ApplyEvent())),
+                    ("plugin_alert_unexpected_error_button", Application.Quit),
+                    ("ui_alert_progress_missing_button_new", () => callback(new RemoveEvent())));
+                break;
             case ProgressPrompt.ProgressMissing:
                 Ask(
                     "ui_alert_progress_missing_info",

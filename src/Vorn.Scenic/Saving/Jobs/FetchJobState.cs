@@ -25,7 +25,7 @@ internal sealed class FetchJobState
     }
 
     /// <summary>A store has failed or has not answered in time, so there may be more saves than these.</summary>
-    public bool HasFailed { get; set; }
+    public bool HasFailed { get; private set; }
 
     public IEnumerable<ProgressSlot> Damaged => slots.Select(found => found.Slot).Where(slot => slot.Damage is not null);
 
@@ -33,16 +33,28 @@ internal sealed class FetchJobState
     public IEnumerable<ProgressEntity> Saves =>
         slots.Where(found => found.Slot.HasData).Select(found => new ProgressEntity(found.Store, found.Slot));
 
-    public void Answer(IProgressIO store, IReadOnlyList<ProgressSlot> found)
+    /// <param name="found">Null if the store has failed.</param>
+    public void Answer(IProgressIO store, IReadOnlyList<ProgressSlot>? found)
     {
         lock (syncRoot)
         {
             if (hasEnded)
                 return;
-            slots.InsertRange(0, found.Select(slot => (store, slot)));
+            HasFailed |= found is null;
+            slots.InsertRange(0, (found ?? []).Select(slot => (store, slot)));
         }
 
         CountDown();
+    }
+
+    /// <summary>If a save has been found by now, the other stores get no more than this time.</summary>
+    public void Hurry(TimeSpan left)
+    {
+        lock (syncRoot)
+        {
+            if (Saves.Any())
+                deadline.Shorten(left);
+        }
     }
 
     /// <summary>Called once when all stores have been asked.</summary>

@@ -19,6 +19,9 @@ internal sealed class StoreDeadline
         limit,
         Timeout.InfiniteTimeSpan);
 
+    /// <summary>From now on only so much time is left.</summary>
+    public void Shorten(TimeSpan left) => timer.Change(left, Timeout.InfiniteTimeSpan);
+
     /// <returns>False if the wait has ended before.</returns>
     public bool TryEnd()
     {

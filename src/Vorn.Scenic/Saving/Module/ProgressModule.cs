@@ -18,11 +18,7 @@ public sealed class ProgressModule : ModuleBase
         ProgressProxy = AddProxy(new ProgressProxy(progressManager, itemManager));
 
         AddSavingCommands();
-        Answer<ProgressSaveCloudNotification>("Progress save cloud failed: ", request =>
-        {
-            if (request.ForceSave || Runner.HasChanges)
-                Runner.Save(ProgressSource.Cloud);
-        });
+        Answer<ProgressSaveCloudNotification>("Progress save cloud failed: ", _ => Runner.Save(ProgressSource.Cloud));
         Answer<ProgressFetchNotification>("Progress load failed: ", request =>
             progressManager.FetchContentsAsync(() => request.Callback(progressManager.HasFetched)));
         Answer<ProgressFetchCompareNotification>("Progress load failed: ", request => progressManager.FetchCompareContentAsync(
@@ -53,7 +49,7 @@ public sealed class ProgressModule : ModuleBase
 
     protected override Exception CreateFailure(string message, Exception cause) => new ProgressModuleException(message, cause);
 
-    private static void Try(Action action)
+    private static void Try(Action action, string context = "Progress:Backup")
     {
 #pragma warning disable CA1031 // copies are an extra; the game goes on without them
         try
@@ -62,7 +58,7 @@ public sealed class ProgressModule : ModuleBase
         }
         catch (Exception failure)
         {
-            Log.Error("Progress:Backup", failure);
+            Log.Error(context, failure);
         }
 #pragma warning restore CA1031
     }
@@ -152,7 +148,7 @@ public sealed class ProgressModule : ModuleBase
         ThreadPool.QueueUserWorkItem(_ =>
         {
             bool restored = false;
-            Try(() => restored = progressManager.Restore(ProgressSource.Remote, ProgressSource.Local));
+            Try(() => restored = progressManager.Restore(ProgressSource.Remote, ProgressSource.Local), RemoteProxy.LogContext + "Restore");
             if (restored)
             {
                 ProgressProxy.RestoreStatusChanged(ProgressStatus.Completed);

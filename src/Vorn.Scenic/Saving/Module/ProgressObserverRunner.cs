@@ -213,7 +213,7 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
     {
         bool failed = result.Status == ProgressResult.ErrorStatus.Failure;
         if (failed)
-            Log.Error("Progress:Save", result.Error!);
+            Log.Error(target == ProgressSource.Local ? "Progress:Save" : RemoteProxy.LogContext + "Save", result.Error!);
         if (target == ProgressSource.Local)
         {
             progressProxy.IsUnsaved = failed;

@@ -1,8 +1,4 @@
 namespace Vorn.Scenic;
 
-/// <summary>Saves a copy in the cloud.</summary>
-public sealed class ProgressSaveCloudNotification : CustomControllerNotification<ProgressSaveCloudNotification>
-{
-    /// <inheritdoc cref="ProgressSaveNotification.ForceSave"/>
-    public bool ForceSave = true;
-}
+/// <summary>Saves a copy in the cloud, always: that nothing has changed since the last autosave says nothing about the copy.</summary>
+public sealed class ProgressSaveCloudNotification : CustomControllerNotification<ProgressSaveCloudNotification>;

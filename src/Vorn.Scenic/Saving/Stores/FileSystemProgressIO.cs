@@ -37,7 +37,7 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
         ConvertOldFiles();
     }
 
-    public void Fetch(Action<IReadOnlyList<ProgressSlot>> callback)
+    public void Fetch(Action<IReadOnlyList<ProgressSlot>?> callback)
     {
         patienceLeft = Patience;
         if (slotList.Exists(slot => slot.Damage is ProgressBusyException))

@@ -9,8 +9,8 @@ public interface IProgressIO
     /// <summary>Called once, before anything else.</summary>
     void Init(ProgressConfig config);
 
-    /// <summary>Tells the places that hold something, maybe later and on another thread.</summary>
-    void Fetch(Action<IReadOnlyList<ProgressSlot>> callback);
+    /// <summary>Tells the places that hold something, maybe later and on another thread; null if it cannot tell.</summary>
+    void Fetch(Action<IReadOnlyList<ProgressSlot>?> callback);
 
     SignaturePacker.Package Read(ProgressSlot slot);
 

@@ -1,0 +1,183 @@
+using System.Collections.Concurrent;
+using Common.Logging;
+using Common.Network.Rest;
+
+namespace Vorn.Controller;
+
+/// <remarks>Requests that no frame waits for. An answer is read on a pool thread and takes effect in the next frame.</remarks>
+public sealed partial class RemoteModule
+{
+    private const int MinCodeLength = 8;
+    private const string Connect = "connect";
+
+    private static readonly string promosPath = new BookingPromosData().Uri;
+
+    /// <summary>By path: there is at most one request of a kind.</summary>
+    private readonly ConcurrentDictionary<string, RestRequestCanceler?> runningRequests = [];
+
+    private readonly HashSet<string?> sessionNonces = [];
+    private bool promosUpdateRegistered;
+    private volatile bool isDisposed;
+
+    private void RequestSession(SessionData session)
+    {
+        session.Language = MetaData.Language;
+        Request<SessionAsset>(session, (_, answer) =>
+        {
+            if (answer is not null)
+                UpdateAccount(null, answer.ContactId, answer.GeoCountryCode);
+            RemoteProxy.RemoteSessionRequested(ResultOf(answer is not null), answer);
+        });
+    }
+
+    private void RequestSupport(string code)
+    {
+        ArgumentNullException.ThrowIfNull(code);
+        code = code.ToUpperInvariant();
+        bool isSent = code.Length >= MinCodeLength && Request<List<BookingAsset?>>(
+            new SupportCodeData { SupportCode = code },
+            (_, bookings) => RemoteProxy.RemoteSupportRequested(ResultOf(Book(bookings, isPromotion: false)), code));
+        if (!isSent)
+            RemoteProxy.RemoteSupportRequested(RemoteResult.Error, code);
+    }
+
+    private void RequestPromos(float? interval)
+    {
+        if (interval is null)
+        {
+            ExecuteRequestPromos(0);
+        }
+        else if (!promosUpdateRegistered)
+        {
+            promosUpdateRegistered = true;
+            updateHandler.Register(ExecuteRequestPromos, interval.Value, 0, 0);
+        }
+    }
+
+    private void ExecuteRequestPromos(float elapsed) =>
+        Request<List<BookingAsset?>>(promosPath, null, (_, bookings) => Book(bookings, isPromotion: true));
+
+    /// <returns>Whether any of them was new in this run.</returns>
+    private bool Book(List<BookingAsset?>? bookings, bool isPromotion)
+    {
+        string group = isPromotion ? "promos" : "support";
+        bool isNew = false;
+        foreach (var booking in bookings ?? [])
+        {
+            if (booking?.TransactionContent is not { } content || !sessionNonces.Add(booking.Nonce))
+                continue;
+
+            isNew = true;
+            UserProxy.TransactionManager.Append(group, content, booking.TransactionId);
+            Execute(new PlayerHandleTransactionsNotification
+            {
+                TransactionGroup = group,
+                ExpirationTick = isPromotion ? booking.Expire : 0,
+                SkipProgressScore = isPromotion,
+            });
+        }
+
+        return isNew;
+    }
+
+    private void RequestFriendList(RemoteFriendListRequestNotification request) => Request<List<FriendAsset?>>(
+        new FriendListData { Offset = request.Offset, Limit = request.Limit },
+        (_, friends) => RemoteProxy.RemoteFriendListRequested(ResultOf(friends is not null), friends?.OfType<FriendAsset>().ToList()));
+
+    private void RequestAccountConnect(RemoteAccountConnectRequestNotification request)
+    {
+        var failed = new AccountConnectAsset { Network = request.Network, Action = request.Action };
+        if (string.IsNullOrEmpty(request.Token) && request.Action == Connect)
+        {
+            if (request.LoginResult == SocialResult.Failure)
+                RemoteProxy.RemoteAccountConnected(RemoteResult.AccountFailure, failed);
+            else
+                RemoteProxy.RemoteAccountConnected(RemoteResult.Error, null);
+            return;
+        }
+
+        Request<AccountConnectAsset>(
+            new AccountConnectData { Network = request.Network, Token = request.Token, Action = request.Action },
+            (status, answer) => RemoteProxy.RemoteAccountConnected(Connected(status, answer), answer?.Network is null ? failed : answer));
+    }
+
+    private RemoteResult Connected(int status, AccountConnectAsset? answer)
+    {
+        if (answer?.Network is not { } network || status is not (200 or 409) || (status == 200 && !answer.Result))
+            return RemoteResult.AccountFailure;
+
+        bool connects = answer.Action == Connect;
+        if (status == 409 || !connects)
+            Execute(new SocialLogoutNotification { Network = network });
+        if (status == 409)
+            return RemoteResult.AccountConflicted;
+
+        if (network is SocialNetwork.Facebook or SocialNetwork.GooglePlus)
+        {
+            // At once: those who hear of the result look at it.
+            settingManager?.SetValue(
+                network == SocialNetwork.Facebook ? Setting.SocialFacebookConnected : Setting.SocialGooglePlusConnected, connects);
+            settingManager?.Save();
+        }
+
+        return !connects ? RemoteResult.AccountDisconnected
+            : settingManager is not null && MetaData.AccountId == answer.AccountId ? RemoteResult.AccountConnected
+            : RemoteResult.AccountReconnected;
+    }
+
+    private static RemoteResult ResultOf(bool success) => success ? RemoteResult.OK : RemoteResult.Error;
+
+    private bool Request<T>(IRequestData record, Action<int, T?> handle)
+        where T : class => Request(record.Uri, [record], handle);
+
+    /// <param name="handle">Gets the status and, unless the request failed, the answer; on the main thread.</param>
+    /// <returns>False if a request of this kind is running.</returns>
+    private bool Request<T>(string path, IRequestData[]? records, Action<int, T?> handle)
+        where T : class
+    {
+        if (!runningRequests.TryAdd(path, null))
+            return false;
+
+        try
+        {
+            var canceler = remoteClient.PostAsync(path, records, completion =>
+            {
+                int status = (int)completion.ResponseMessage.StatusCode;
+                // Of all errors only a conflict of accounts comes with an answer.
+                var answer = completion.ResponseMessage.ReadJson<T>(despiteStatus: status == 409 && records is [AccountConnectData]);
+                updateHandler.RegisterOneShot(_ => Finish(path, () => handle(status, answer)), 0);
+            });
+            runningRequests.TryUpdate(path, canceler, null);
+            return true;
+        }
+        catch
+        {
+            IncreaseTimeout();
+            runningRequests.TryRemove(path, out _);
+            throw;
+        }
+    }
+
+    private void Finish(string path, Action handle)
+    {
+        runningRequests.TryRemove(path, out _);
+#pragma warning disable CA1031 // nothing that the back end says ends the game
+        try
+        {
+            if (!isDisposed)
+                handle();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(RemoteProxy.LogContext + path, failure);
+        }
+#pragma warning restore CA1031
+    }
+
+    private void CancelRequests()
+    {
+        isDisposed = true;
+        foreach (var canceler in runningRequests.Values)
+            canceler?.Cancel();
+    }
+}

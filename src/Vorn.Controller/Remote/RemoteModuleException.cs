@@ -1,0 +1,3 @@
+namespace Vorn.Controller;
+
+public sealed class RemoteModuleException(string message, Exception? cause = null) : Exception(message, cause);

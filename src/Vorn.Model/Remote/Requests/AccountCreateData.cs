@@ -1,0 +1,6 @@
+namespace Vorn.Model;
+
+public sealed class AccountCreateData : IRequestData
+{
+    public string Uri => "/account/create";
+}

@@ -1,0 +1,6 @@
+namespace Vorn.Model;
+
+public sealed class BinaryProgressResetData : IRequestData
+{
+    public string Uri => "/binary/progressreset";
+}

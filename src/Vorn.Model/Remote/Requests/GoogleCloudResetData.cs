@@ -1,0 +1,6 @@
+namespace Vorn.Model;
+
+public sealed class GoogleCloudResetData : IRequestData
+{
+    public string Uri => "/google/reset";
+}

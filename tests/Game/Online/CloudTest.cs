@@ -1,0 +1,185 @@
+namespace Tormelin.Tests;
+
+/// <summary>Two computers share the copy in the cloud. Only one game runs at a time.</summary>
+public sealed class CloudTest : IDisposable
+{
+    private const string Phrase = "open sesame", Tag = "popup_google_cloud_";
+
+    private readonly TestHost host = new();
+
+    public void Dispose() => host.Dispose();
+
+    [Test]
+    public void TheCopyMovesToAnotherComputerAndBack()
+    {
+        using var first = StartWithCopy(coins: 111);
+        first.Quit();
+        Assert.That(Path.Combine(first.Folder, ".cloudcache", "slot_0.ppf"), Does.Exist);
+        Assert.That(first.Log() + File.ReadAllText(Path.Combine(first.Folder, "preferences.json")), Does.Not.Contain(Phrase));
+
+        using var second = HeadlessGame.Start(host.Setup());
+        second.Mark(coins: 222, experience: 3);
+        SignIn(second);
+        second.Answer(Tag + "savegame_exists_info", "ui_button_yes");
+        second.Answer(Tag + "savegame_exists_cloud_inquire_info", "ui_button_apply");
+        second.RunUntil(() => second.Ended);
+        second.Restart();
+        Assert.That(second.Stock("coins"), Is.EqualTo(111));
+        Assert.That(host.Records("/google/download/"), Has.Count.EqualTo(1), "an unchanged copy is not fetched again");
+
+        second.Mark(coins: 333, experience: 1);
+        second.SaveTo(ProgressSource.Cloud);
+        second.Quit();
+        ReopenPatiently(first);
+        first.AwaitStart();
+        Assert.That((first.Stock("coins"), Dialogs.IsOpen), Is.EqualTo((333, false)));
+    }
+
+    [TestCase("ui_button_yes", "accept_info", "ui_button_yes", 111)]
+    [TestCase("ui_button_no", "cancel_info", "ui_button_apply", 222)]
+    public void APlayerWhoKeptHisOwnCastleIsAskedAtTheNextStart(string button, string confirmation, string confirm, long coins)
+    {
+        StartWithCopy(coins: 111).Dispose();
+        using var game = HeadlessGame.Start(host.Setup());
+        game.Mark(coins: 222);
+        SignIn(game);
+        game.Answer(Tag + "savegame_exists_info", "ui_button_no");
+        game.Answer(Tag + "savegame_exists_local_inquire_info", "ui_button_yes");
+
+        ReopenPatiently(game);
+        game.Answer(Tag + "not_connected_conflict_info", button);
+        game.Answer(Tag + "not_connected_conflict_" + confirmation, confirm);
+        game.AwaitStart();
+        Assert.That(game.Stock("coins"), Is.EqualTo(coins));
+    }
+
+    [Test]
+    public void ASilentHostKeepsNobodyFromHisCastleAndANewerCopyIsOfferedLater()
+    {
+        using var game = StartWithCopy(coins: 111);
+        game.Quit();
+        string saves = Path.Combine(game.Folder, "progress"), earlier = Path.Combine(game.Folder, "earlier");
+        Directory.CreateDirectory(earlier);
+        foreach (string file in Directory.GetFiles(saves))
+            File.Copy(file, Path.Combine(earlier, Path.GetFileName(file)));
+        game.Restart();
+        game.Mark(coins: 222, experience: 1);
+        game.RunUntil(() => game.SaveTo(ProgressSource.Cloud) == ProgressStatus.Completed);
+        game.LoseSaves();
+        Directory.Move(earlier, saves);
+
+        var speak = new TaskCompletionSource();
+        host.Interfere = _ => speak.Task.Wait(TimeSpan.FromMinutes(1)) ? null : null;
+        game.Restart();
+        Assert.That(game.Stock("coins"), Is.EqualTo(111));
+
+        speak.SetResult();
+        var statuses = game.Listen<ProgressSaveStatusChangedNotification>();
+        game.RunUntil(() =>
+        {
+            game.Execute(new ProgressRecheckCloudNotification());
+            return statuses.Any(save => save.SaveStatus == ProgressStatus.Conflicted);
+        }, seconds: 0);
+        game.Game.Brick<Initializer>().ChangedSaveRequest!(statuses.First(save => save.ComparedMeta != null).ComparedMeta!);
+        game.Answer(Tag + "savegame_update_occurred_info", "ui_button_yes");
+        game.Answer(Tag + "savegame_update_occurred_accept_info", "ui_button_apply");
+        game.RunUntil(() => game.Ended);
+
+        // Now the copy is all there is: the game must not begin anew because the host is away.
+        host.Fail("/probe");
+        game.Reopen();
+        game.RunUntil(() => Dialogs.IsOpen, seconds: 1);
+        host.Interfere = null;
+        game.Answer("ui_alert_progress_unreachable_info", "ui_alert_progress_busy_button_retry");
+        game.AwaitStart();
+        Assert.That(game.Stock("coins"), Is.EqualTo(222));
+    }
+
+    [TestCase("/nothing", "a wrong phrase")]
+    [TestCase("/google/signin", Phrase)]
+    [TestCase("/probe", Phrase)]
+    [TestCase("/google/requestdownload", Phrase)]
+    [TestCase("/google/download", Phrase)]
+    public void AFailedSignInIsToldAndConnectsNothing(string failingPath, string phrase)
+    {
+        StartWithCopy(coins: 111).Dispose();
+        using var game = HeadlessGame.Start(host.Setup());
+        host.Fail(failingPath);
+        SignIn(game, phrase: phrase);
+        game.Answer(Tag + "login_failed_info", "ui_button_apply");
+        Assert.That(game.Setting(Setting.GoogleCloudToggle), Is.EqualTo("False"));
+
+        host.Interfere = null;
+        SignIn(game);
+        game.Answer(Tag + "savegame_exists_info", "ui_button_cancel");
+
+        // What is known of one name's cloud says nothing about another's.
+        SignIn(game, "Berta");
+        AwaitConnection(game);
+        Assert.That(Dialogs.IsOpen, Is.False);
+    }
+
+    [TestCase("/probe")]
+    [TestCase("/google/requestupload")]
+    [TestCase("/google/upload")]
+    public void AFailedUploadIsToldAndBlocksNoLaterOne(string path)
+    {
+        using var game = StartWithCopy(coins: 111);
+        game.ExpectedErrors = [];
+        host.Fail(path);
+        Assert.That(game.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Failed));
+        host.Interfere = null;
+        Assert.That(game.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Completed));
+    }
+
+    [Test]
+    public void SigningOutLeavesTheCastleInTheCopy()
+    {
+        using var game = StartWithCopy(coins: 111);
+        game.Game.Brick<Initializer>().CloudRegisterRequest!(false);
+        game.Answer(Tag + "disconnect_info", "ui_button_disconnect");
+        game.Answer(Tag + "disconnect_accept_info", "ui_button_apply");
+        game.RunUntil(() => game.Ended);
+        Assert.That(Path.Combine(game.Folder, ".cloudcache"), Does.Not.Exist);
+
+        game.Reopen();
+        game.Answer(Tag + "not_connected_info", "ui_button_login");
+        EnterName(game, "anna", Phrase);
+        game.AwaitStart();
+        Assert.That(game.Stock("coins"), Is.EqualTo(111));
+    }
+
+    private static void SignIn(HeadlessGame game, string name = "Anna", string phrase = Phrase)
+    {
+        game.Game.Brick<Initializer>().CloudRegisterRequest!(true);
+        game.Answer(Tag + "not_connected_info", "ui_button_login");
+        EnterName(game, name, phrase);
+    }
+
+    private static void EnterName(HeadlessGame game, string name, string phrase)
+    {
+        game.Answer("copy_sign_in_name_info", "ui_button_apply", name);
+        game.Answer("copy_sign_in_phrase_info", "ui_button_apply", phrase);
+    }
+
+    private static void AwaitConnection(HeadlessGame game) =>
+        game.RunUntil(() => game.Setting(Setting.GoogleCloudToggle) == "True", seconds: 0);
+
+    /// <summary>On a busy machine the cloud may need longer than a player is made to wait.</summary>
+    private static void ReopenPatiently(HeadlessGame game)
+    {
+        game.Reopen();
+        game.RunUntil(() => game.Game.Mvc.Model.Proxy<ProgressProxy>() != null);
+        game.Game.Mvc.Model.RequireProxy<ProgressProxy>().ProgressManager.PatienceWithCloud = TimeSpan.FromMinutes(1);
+    }
+
+    private HeadlessGame StartWithCopy(long coins)
+    {
+        var game = HeadlessGame.Start(host.Setup());
+        game.Mark(coins);
+        SignIn(game);
+        AwaitConnection(game);
+        Assert.That(game.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Completed));
+        return game;
+    }
+}
