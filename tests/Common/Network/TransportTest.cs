@@ -117,14 +117,13 @@ public sealed class TransportTest
             Throws.InvalidOperationException.With.Message.EqualTo("Client HTTP request already executed or is currently executing."));
     }
 
-    [TestCase("", 200, 0, TestName = "{m}(silent)")]
-    [TestCase("", 0, 200, TestName = "{m}(silent, while somebody waits)")]
-    [TestCase(Ok + "Content-Length: 5\r\n\r\nhe", 200, 0, TestName = "{m}(stalls in the body)")]
-    public void GivesUpOnAPeerThatStalls(string answer, int timeout, int answerTimeout)
+    [TestCase("", TestName = "{m}(silent)")]
+    [TestCase(Ok + "Content-Length: 5\r\n\r\nhe", TestName = "{m}(stalls in the body)")]
+    public void GivesUpOnAPeerThatStalls(string answer)
     {
         using var peer = new ScriptedPeer(answer, staysOpen: true);
 
-        var result = Begin(Client(peer, new SocketHttpRequestFactory(timeout) { AnswerTimeoutMilliseconds = answerTimeout })).Result;
+        var result = Begin(Client(peer, new SocketHttpRequestFactory(200))).Result;
 
         Assert.That((result.Error?.GetBaseException() as SocketException)?.SocketErrorCode, Is.EqualTo(SocketError.TimedOut));
         Assert.That((result.Cancelled, result.ResponseMessage.IsComplete), Is.EqualTo((false, false)));

@@ -26,12 +26,6 @@ public abstract class ClientHttpRequestBase(Uri uri, HttpMethod method) : IClien
     /// <inheritdoc cref="SendTimeout"/>
     public int ReceiveTimeout { get; set; }
 
-    /// <summary>
-    /// A shorter limit, in milliseconds, for finding the host, for connecting and for the first byte of the answer; 0 is none.
-    /// It is for callers that somebody waits for.
-    /// </summary>
-    public int AnswerTimeout { get; set; }
-
     protected bool IsCancelled => isCancelled;
 
     public IClientHttpResponse? Execute()

@@ -2,7 +2,7 @@ using Common.Utility;
 
 namespace Common.Network.Http.Client;
 
-/// <summary>What every way to a server has: default headers and time-outs. Changes reach only requests that are created later.</summary>
+/// <summary>What every way to a server has: default headers and a time-out. Changes reach only requests that are created later.</summary>
 public abstract class ClientHttpRequestFactoryBase(int timeoutMilliseconds) : IClientHttpRequestFactory
 {
     private IClientHttpRequest? latestRequest;
@@ -10,11 +10,8 @@ public abstract class ClientHttpRequestFactoryBase(int timeoutMilliseconds) : IC
     /// <summary>Sent with every request. They must not change while requests are created.</summary>
     public HttpHeaders Headers { get; } = [];
 
-    /// <summary>The longest wait for any one step of an exchange; 0 is no limit.</summary>
+    /// <summary>The longest wait for any one step of an exchange, connecting included; 0 is no limit.</summary>
     public int TimeoutMilliseconds { get; set; } = timeoutMilliseconds;
-
-    /// <inheritdoc cref="ClientHttpRequestBase.AnswerTimeout"/>
-    public int AnswerTimeoutMilliseconds { get; set; }
 
     public IClientHttpRequest? GetLatestRequest() => latestRequest;
 
@@ -24,7 +21,6 @@ public abstract class ClientHttpRequestFactoryBase(int timeoutMilliseconds) : IC
         Assertion.ArgumentNotNull(method, nameof(method));
         var request = NewRequest(uri, method);
         request.SendTimeout = request.ReceiveTimeout = TimeoutMilliseconds;
-        request.AnswerTimeout = AnswerTimeoutMilliseconds;
         foreach (var source in new[] { Headers, headers ?? [] })
         {
             foreach (string name in source)

@@ -41,7 +41,7 @@ public class SocketHttpRequest : ClientHttpRequestBase
 
     private SocketHttpResponse? TryAddresses(byte[] body, Action<Exception> failed)
     {
-        foreach (var address in DnsUtils.ResolveNameSorted(Uri.IdnHost, Shortened(SendTimeout), lookup))
+        foreach (var address in DnsUtils.ResolveNameSorted(Uri.IdnHost, SendTimeout, lookup))
         {
             bool isSent = false;
             try
@@ -51,7 +51,7 @@ public class SocketHttpRequest : ClientHttpRequestBase
                 using var stream = OpenStream(socket);
                 isSent = true;
                 WriteToStream(stream, body);
-                return SocketHttpResponse.ParseStream(stream, Method, onFirstByte: () => socket.ReceiveTimeout = ReceiveTimeout);
+                return SocketHttpResponse.ParseStream(stream, Method);
             }
             catch (Exception failure)
             {
@@ -69,7 +69,6 @@ public class SocketHttpRequest : ClientHttpRequestBase
     /// <summary>A blocking connect would heed neither a limit nor a cancel.</summary>
     private void Connect(Socket socket, IPAddress address)
     {
-        int limit = Shortened(SendTimeout);
         var watch = Stopwatch.StartNew();
         socket.Blocking = false;
         try
@@ -80,7 +79,7 @@ public class SocketHttpRequest : ClientHttpRequestBase
         {
             while (!IsCancelled && !socket.Poll(CancelCheckInterval, SelectMode.SelectWrite) && !socket.Poll(0, SelectMode.SelectError))
             {
-                if (limit > 0 && watch.ElapsedMilliseconds >= limit)
+                if (SendTimeout > 0 && watch.ElapsedMilliseconds >= SendTimeout)
                     throw new SocketException((int)SocketError.TimedOut);
             }
 
@@ -92,7 +91,7 @@ public class SocketHttpRequest : ClientHttpRequestBase
             throw new OperationCanceledException();
         socket.Blocking = true;
         socket.SendTimeout = SendTimeout;
-        socket.ReceiveTimeout = Shortened(ReceiveTimeout);
+        socket.ReceiveTimeout = ReceiveTimeout;
     }
 
     private Stream OpenStream(Socket socket)
@@ -123,6 +122,4 @@ public class SocketHttpRequest : ClientHttpRequestBase
             stream.Write(body);
         stream.Flush();
     }
-
-    private int Shortened(int timeout) => AnswerTimeout > 0 && (timeout <= 0 || AnswerTimeout < timeout) ? AnswerTimeout : timeout;
 }

@@ -15,14 +15,13 @@ public sealed class SocketHttpResponse : BufferedHttpResponse
         : base((HttpStatusCode)statusCode, statusMessage, headers, body) { }
 
     /// <param name="method">Of the request.</param>
-    /// <param name="onFirstByte">Called when the answer begins.</param>
-    public static SocketHttpResponse ParseStream(Stream stream, HttpMethod method, Action? onFirstByte = null)
+    public static SocketHttpResponse ParseStream(Stream stream, HttpMethod method)
     {
         var input = new BufferedStream(stream);
         int budget = MaxHeadLength;
         while (true)
         {
-            if (ReadLine(input, ref budget, onFirstByte).Split(' ', 3) is not [_, string number, string message]
+            if (ReadLine(input, ref budget).Split(' ', 3) is not [_, string number, string message]
                 || !int.TryParse(number, CultureInfo.InvariantCulture, out int status))
             {
                 return new SocketHttpResponse(400, "Bad Request", [], []);
@@ -39,7 +38,7 @@ public sealed class SocketHttpResponse : BufferedHttpResponse
         }
     }
 
-    private static string ReadLine(Stream input, ref int budget, Action? onFirstByte = null)
+    private static string ReadLine(Stream input, ref int budget)
     {
         List<byte> line = [];
         for (int next; (next = input.ReadByte()) != '\n'; line.Add((byte)next))
@@ -48,8 +47,6 @@ public sealed class SocketHttpResponse : BufferedHttpResponse
                 throw new InvalidOperationException("Unterminated Stream Encountered.");
             if (--budget < 0)
                 throw TooLong();
-            if (line.Count == 0)
-                onFirstByte?.Invoke();
         }
 
         return Encoding.ASCII.GetString([.. line]).Trim();
