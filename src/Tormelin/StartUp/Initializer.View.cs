@@ -22,8 +22,11 @@ internal sealed partial class Initializer
         Register(new GroundsMediator());
         Register(new IngameEffectsMediator(mediator => new IngameEffectsViewComponent(mediator.Facade, playfieldScene)));
         Register(new ScenicIngameIconMediator(
-            mediator => new ScenicIngameIconViewComponent(mediator, statusIconsScene, rewardIconsScene, layers.Icons), new DefaultIngameIconsBehaviour()));
-        Register(new ScenicTileObjectMainMediator(mediator => new ScenicTileObjectMainViewComponent(mediator, playfieldScene, layers.TileObjects)));
+            mediator => new ScenicIngameIconViewComponent(mediator, statusIconsScene, rewardIconsScene, layers.Icons),
+            new DefaultIngameIconsBehaviour()));
+        Register(
+            new ScenicTileObjectMainMediator(mediator =>
+                new ScenicTileObjectMainViewComponent(mediator, playfieldScene, layers.TileObjects)));
         Register(new ScenicHudMainMediator());
         Register(new ScenicPopupTileObjectMediator());
         Register(new ScenicPromptMediator());

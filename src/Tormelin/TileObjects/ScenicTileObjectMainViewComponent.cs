@@ -14,7 +14,8 @@ public sealed class ScenicTileObjectMainViewComponent
     private readonly Dictionary<TileObjectItem, object> loadJobs = [];
 
     /// <param name="windowElements">Whose input decides about taps.</param>
-    public ScenicTileObjectMainViewComponent(ScenicTileObjectMainMediator mediator, IScenicScene scene, IEnumerable<ScenicWindowElement> windowElements)
+    public ScenicTileObjectMainViewComponent(
+        ScenicTileObjectMainMediator mediator, IScenicScene scene, IEnumerable<ScenicWindowElement> windowElements)
     {
         (this.mediator, this.scene) = (mediator, scene);
         foreach (var element in windowElements)
@@ -33,7 +34,8 @@ public sealed class ScenicTileObjectMainViewComponent
     /// <summary>An upgraded building keeps the look of the old one until its own has loaded.</summary>
     public void AddItem(TileObjectItem item)
     {
-        if (item.UpgradeFromItems.FirstOrDefault(items.Contains) is { } predecessor && TakeRepresentation(predecessor) is { } representation)
+        if (item.UpgradeFromItems.FirstOrDefault(items.Contains) is { } predecessor
+            && TakeRepresentation(predecessor) is { } representation)
             AddRepresentation(item, representation);
         items.Add(item);
     }
@@ -55,7 +57,8 @@ public sealed class ScenicTileObjectMainViewComponent
     {
         object job = new();
         loadJobs[item] = job;
-        ScenicTileObjectRepresentationFactory.Load([item], [asset], [level], built => Show(item, built.Values.Single(), job), mediator.Facade.ResourceManager);
+        ScenicTileObjectRepresentationFactory.Load([item], [asset], [level], built => Show(item, built.Values.Single(), job),
+            mediator.Facade.ResourceManager);
     }
 
     private static void Place(TileObjectItem item, IDisplayObject representation)
@@ -116,7 +119,8 @@ public sealed class ScenicTileObjectMainViewComponent
         var playfield = mediator.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!;
         foreach (var hit in hits)
         {
-            var displayObject = hit.Transform.Object.Get<TileObjectDisplayObject>() ?? hit.Transform.Parent?.Object.Get<TileObjectDisplayObject>();
+            var displayObject = hit.Transform.Object.Get<TileObjectDisplayObject>()
+                ?? hit.Transform.Parent?.Object.Get<TileObjectDisplayObject>();
             if (displayObject?.Model is not { } item)
                 return null;
             if (item.IsPartlyInsideOwningPlayfieldZones(playfield))
