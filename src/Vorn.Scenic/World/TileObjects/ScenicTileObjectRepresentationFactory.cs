@@ -36,9 +36,11 @@ public static partial class ScenicTileObjectRepresentationFactory
     public static string GetMappedAssetName(string name) => mapping?.GetValueOrDefault(name) ?? name;
 
     /// <summary>Builds items as their own definitions say.</summary>
-    /// <inheritdoc cref="Load(TileObjectItem[], string[], ushort[], Action{IReadOnlyDictionary{string, SceneObject}}, ScenicResourceManager)"/>
-    public static void Load(TileObjectItem[] items, Action<IReadOnlyDictionary<string, SceneObject>> callback, ScenicResourceManager resourceManager) =>
-        Load(items, [.. items.Select(item => item.Definition.Asset)], [.. items.Select(item => item.Definition.BuildingLevel)], callback, resourceManager);
+    /// <param name="callback">Gets the objects by the alias of their look.</param>
+    public static void Load(
+        TileObjectItem[] items, Action<IReadOnlyDictionary<string, SceneObject>> callback, ScenicResourceManager resourceManager) =>
+        Load(items, [.. items.Select(item => item.Definition.Asset)], [.. items.Select(item => item.Definition.BuildingLevel)], callback,
+            resourceManager);
 
     /// <param name="assets">By which look each item is shown.</param>
     /// <param name="callback">Gets the objects by the alias of their look. Each carries a <see cref="TileObjectDisplayObject"/>.</param>
@@ -53,7 +55,10 @@ public static partial class ScenicTileObjectRepresentationFactory
         LoadDescriptions(names, resourceManager, () =>
         {
             TileObjectLevelAsset[] looks = [.. names.Zip(levels, (name, level) => Descriptions[name].GetLevel(level))];
-            LoadTemplates(looks, resourceManager, () => callback(items.Zip(looks).ToDictionary(built => Folder + built.Second.AssetName, built => Build(built.First, built.Second))));
+            LoadTemplates(
+                looks, resourceManager,
+                () => callback(
+                    items.Zip(looks).ToDictionary(built => Folder + built.Second.AssetName, built => Build(built.First, built.Second))));
         });
     }
 
@@ -82,7 +87,9 @@ public static partial class ScenicTileObjectRepresentationFactory
 #pragma warning disable CA1031 // windows wait for pictures; a damaged file must not keep them waiting for ever
         try
         {
-            return description != null && Json.ToObject<TileObjectAsset>(description.Text) is { LevelAssets.Count: > 0 } asset ? asset : null;
+            return description != null && Json.ToObject<TileObjectAsset>(description.Text) is { LevelAssets.Count: > 0 } asset
+                ? asset
+                : null;
         }
         catch (Exception failure)
         {
