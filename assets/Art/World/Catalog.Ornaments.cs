@@ -10,7 +10,7 @@ internal static partial class Catalog
 
     private static void AddOrnaments()
     {
-        Add("flowers01", FlowerBed);
+        AddShapes("flowers01", k => FlowerBed(k, Red, Straw, Pink, White, Purple), k => FlowerBed(k, White, Pink, Pink, White, Straw), k => FlowerBed(k, Purple, Sky, White, Straw, Straw));
         Add("fence01", k => { k.Fence(0.98f, 0.24f); k.At(0.28f, 0, -0.14f).Flower(Pink, 0.12f, 0.045f); k.At(-0.2f, 0, -0.12f).Grass(); });
         Add("hedge01", k => k.Hedge(1.0f, 0.36f, 0.5f));
         Add("sign01", PoliteSign);
@@ -41,11 +41,10 @@ internal static partial class Catalog
         Add("skygarden01", SkyGarden);
     }
 
-    private static void FlowerBed(Kit k)
+    private static void FlowerBed(Kit k, params Paint[] rings)
     {
         for (int i = 0; i < 14; i++) k.Turn(i * 4f / 14).At(0, 0, -0.38f).Rock(0.06f, Stone);
         k.Turned(Soil, 0.01f, (0.37f, 0), (0.34f, 0.05f), (0, 0.09f));
-        Paint[] rings = [Red, Straw, Pink, White, Purple];
         for (int ring = 0; ring < 5; ring++)
             for (int i = 0; i < 12 - ring * 3 + (ring == 4 ? 1 : 0); i++)
             {

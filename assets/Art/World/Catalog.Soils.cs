@@ -9,7 +9,7 @@ internal static partial class Catalog
     {
         Sprites.Add("plant-fern", new(Fern));
         Sprites.Add("plant-heather", new(k => Spikes(k, 46, 0.2f, 0xB968C8, 0xDD8AD0), Seed: 1));
-        Sprites.Add("plant-bluebells", new(k => Spikes(k, 16, 0.27f, 0x6C86EE, 0x9A8CF5), Seed: 2));
+        Sprites.Add("plant-bluebells", new(k => Spikes(k, 22, 0.25f, 0x86A6FF, 0xB4A6FF), Seed: 2));
         Sprites.Add("plant-daisies", new(k => FlowerDrift(k, White, White, Cream), Seed: 3));
         Sprites.Add("plant-buttercups", new(k => FlowerDrift(k, 0xFFD83A, Straw, White), Seed: 4));
         Sprites.Add("plant-poppies", new(k => FlowerDrift(k, Red, Coral, Pink), Seed: 5));
@@ -40,8 +40,8 @@ internal static partial class Catalog
 
     private static void Dune(Kit k)
     {
-        k.Sheet((u, v) => new(u * 4, 0.009f * MathF.Sin((u * 5 - v * 9) * MathF.Tau + 9 * Noise.Smooth(new(u * 4, 1, v * 4), 3)), v * 4), 128, 128, Sand,
-            (u, v) => new Paint(0xDDC48E).To(0xE8D4A2, Noise.Smooth(new(u * 4, 0, v * 4), 3)));
+        k.Sheet((u, v) => new(u * 4, 0.013f * MathF.Sin((u * 5 - v * 9) * MathF.Tau + 9 * Noise.Smooth(new(u * 4, 1, v * 4), 3)), v * 4), 128, 128, Sand,
+            (u, v) => new Paint(0xD0B27A).To(0xDEC48E, Noise.Smooth(new(u * 4, 0, v * 4), 3)));
         for (int i = 0; i < 60; i++) k.At(k.Random(0, 4), 0, k.Random(0, 4)).Ball(k.Random(0.012f, 0.028f), 0.016f, k.Random(0.012f, 0.028f), k.Pick(Cream, Stone, SunnyRock), 4);
     }
 

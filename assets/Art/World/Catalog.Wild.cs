@@ -17,7 +17,10 @@ internal static partial class Catalog
             k => Rocks(k, (-0.14f, 0.02f, 0.22f, 0.74f), (0.16f, 0.16f, 0.2f, 0.48f), (0.14f, -0.2f, 0.17f, 0.2f)),
             k => Rocks(k, (-0.16f, -0.14f, 0.27f, 0.2f), (0.14f, 0.16f, 0.3f, 0.3f), (0.26f, -0.24f, 0.12f, 0.11f)));
         Add("bramble01", k => k.Size(0.85f).Bramble(), seed: 1);
-        Add("shroom01", k => { k.At(0.02f, 0, 0.05f).Mushroom(0.62f, Red); k.At(-0.25f, 0, -0.1f).Mushroom(0.38f, Coral); k.At(0.24f, 0, -0.16f).Mushroom(0.3f, Orange); k.At(0.02f, 0, -0.25f).Grass(); });
+        AddShapes("shroom01",
+            k => { k.At(0.02f, 0, 0.05f).Mushroom(0.62f, Red); k.At(-0.25f, 0, -0.1f).Mushroom(0.38f, Coral); k.At(0.24f, 0, -0.16f).Mushroom(0.3f, Orange); k.At(0.02f, 0, -0.25f).Grass(); },
+            k => { k.At(-0.08f, 0, 0.08f).Lean(9).Size(0.85f, 1.25f, 0.85f).Mushroom(0.54f, Red); k.At(0.2f, 0, -0.08f).Lean(-14).Mushroom(0.42f, Red); k.At(-0.15f, 0, -0.22f).Grass(0.16f); },
+            k => { k.Size(1.1f, 0.9f, 1.1f).Mushroom(0.58f, Orange); for (int i = 0; i < 3; i++) k.Turn(i * 0.6f - 0.1f).At(0, 0, -0.36f).Mushroom(0.18f + i * 0.04f, Coral); k.At(-0.3f, 0, 0.1f).Grass(); });
         Add("boxtreasure01", MarbleBox);
         Sprites.Add("lantern", new(k => k.Lantern()));
         Sprites.Add("tree-apple", new(k => { k.Size(1.3f).FruitTree(Leaf); k.Size(1.3f).Fruit(Red); }));

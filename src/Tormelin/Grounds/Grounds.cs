@@ -17,6 +17,9 @@ internal sealed class Grounds
 
     /// <summary>On land where the player may build; it gives way to whatever he puts there.</summary>
     private readonly Dictionary<(int X, int Z), SceneObject> meadow = [];
+
+    /// <summary>Flowers beside the streets; they come and go with them.</summary>
+    private readonly Dictionary<(int X, int Z), SceneObject> verges = [];
     private SceneObject? sleeper, floors;
     private HashSet<(int X, int Z)> taken = [];
 
@@ -32,8 +35,9 @@ internal sealed class Grounds
 
     /// <summary>Brings the land up to date with what the player owns and has built.</summary>
     /// <param name="taken">Tiles on which something stands.</param>
+    /// <param name="paved">Those of them that are streets.</param>
     /// <returns>True if land has woken up.</returns>
-    public bool Refresh(HashSet<(int X, int Z)> taken)
+    public bool Refresh(HashSet<(int X, int Z)> taken, HashSet<(int X, int Z)> paved)
     {
         this.taken = taken;
         var awoken = headland.Refresh();
@@ -44,8 +48,16 @@ internal sealed class Grounds
             LayDownSleeper();
         }
 
-        foreach (var (tile, plants) in meadow)
-            plants.SetActive(!taken.Contains(tile));
+        foreach (var ((x, z), plants) in meadow)
+        {
+            bool isFree = !taken.Contains((x, z)), isVerge = isFree && Undergrowth.BloomsBesideStreets(x, z)
+                && (paved.Contains((x - 1, z)) || paved.Contains((x + 1, z)) || paved.Contains((x, z - 1)) || paved.Contains((x, z + 1)));
+            plants.SetActive(isFree && !isVerge);
+            if (isVerge && !verges.ContainsKey((x, z)))
+                verges[(x, z)] = Undergrowth.PlantVerge(x, z, root);
+            verges.GetValueOrDefault((x, z))?.SetActive(isVerge);
+        }
+
         return awoken.Count > 0;
     }
 

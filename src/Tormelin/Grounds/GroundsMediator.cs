@@ -21,7 +21,7 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
     public override void Load()
     {
         grounds = new Grounds(Facade.ItemManager);
-        grounds.Refresh(GetTakenTiles());
+        Refresh();
         Facade.RepresentationManager.RegisterItemRepresentationAddedCallback(Weather);
         LookAtCastle();
         OnLoadFinished();
@@ -40,7 +40,7 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
             return;
 
         isOutdated = false;
-        if (grounds?.Refresh(GetTakenTiles()) != true)
+        if (!Refresh())
             return;
         foreach (var item in GetTileObjects().Where(Facade.RepresentationManager.ContainsItemRepresentation))
             Weather(item, Facade.RepresentationManager.GetItemRepresentation(item));
@@ -83,10 +83,12 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
     private IEnumerable<TileObjectItem> GetTileObjects() =>
         Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!.PersistentStock.OfType<TileObjectItem>();
 
-    private HashSet<(int X, int Z)> GetTakenTiles()
+    private bool Refresh() => grounds?.Refresh(GetTiles(GetTileObjects()), GetTiles(GetTileObjects().OfType<StreetItem>())) == true;
+
+    private static HashSet<(int X, int Z)> GetTiles(IEnumerable<TileObjectItem> items)
     {
         var taken = new HashSet<(int X, int Z)>();
-        foreach (var item in GetTileObjects())
+        foreach (var item in items)
         {
             var footprint = item.Footprint;
             for (int x = footprint.MinX; x <= footprint.MaxX; x++)

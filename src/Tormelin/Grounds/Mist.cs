@@ -53,7 +53,7 @@ internal sealed class Mist(Headland headland)
         {
             float swell = Coast.Ease((Noise.At(x * 0.37f, z * 0.37f) - 0.25f) * 2.4f);
             var rim = Add($"mist-rim-{random.Next(1, 3)}", 0.7f + (0.55f * swell) + (0.15f * size), 0.08f);
-            AddSpot(rim.Object, new Vector3(0.1f, -0.15f, 0), 3.1f, GroundQueue.Shadow, Shadow);
+            Plants.AddSpot(new Vector3(0.1f, -0.15f, 0), rim.Object, 3.1f, GroundQueue.Shadow, Shadow);
         }
         else if (random.NextSingle() < (depth == 2 ? 0.2f : 0.025f + (0.13f * thickness)))
         {
@@ -61,7 +61,7 @@ internal sealed class Mist(Headland headland)
         }
         else if (depth > 2 && Coast.IsPlayfield(x, z) && x % 2 == 0 && z % 2 == 0 && thickness < 0.45f)
         {
-            AddSpot(parent, place, 7, GroundQueue.Mist + 1, Hollow.Faded(1 - (2 * thickness)));
+            Plants.AddSpot(place, parent, 7, GroundQueue.Mist + 1, Hollow.Faded(1 - (2 * thickness)));
         }
 
         SpriteRenderer Add(string picture, float scale, float drift)
@@ -74,10 +74,4 @@ internal sealed class Mist(Headland headland)
 
     /// <summary>0 to 1. Where it is thin, woods look out of it.</summary>
     public static float GetThickness(int x, int z) => Coast.Ease((Noise.At(x * 0.13f, z * 0.13f) - 0.32f) * 3.6f);
-
-    private static void AddSpot(SceneObject parent, Vector3 at, float size, int queue, Color32 color)
-    {
-        var spot = Plants.Add("soft-spot", at, parent, size);
-        (spot.Queue, spot.Color) = (queue, color);
-    }
 }

@@ -14,7 +14,8 @@ internal static class Plants
         ("plant-", 0.11f), ("grass", 0.14f),
     ];
 
-    private static readonly string[] Crops = ["farm01_ready", "farm01_growing", "carrotbed", "flaxbed", "sunflowerbed", "lavenderbed"];
+    private static readonly string[] Crops =
+        ["farm01_ready", "farm01_growing", "carrotbed", "flaxbed", "sunflowerbed", "lavenderbed", "strawberrybed"];
 
     /// <param name="hasShadow">If one was rendered for it.</param>
     public static SpriteRenderer Add(string picture, Vector3 at, SceneObject parent, float size = 1, bool hasShadow = true)
@@ -31,6 +32,13 @@ internal static class Plants
         }
 
         return body;
+    }
+
+    /// <summary>A soft oval of colour that lies flat.</summary>
+    public static void AddSpot(Vector3 at, SceneObject parent, float width, int queue, Color32 color)
+    {
+        var spot = Add("soft-spot", at, parent, width);
+        (spot.Queue, spot.Color) = (queue, color);
     }
 
     /// <summary>Trees sway and crops wave; all else is left as it is.</summary>

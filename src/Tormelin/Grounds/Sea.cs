@@ -8,7 +8,7 @@ internal sealed class Sea : SceneScript
     // As far as the camera can look, and a little more.
     private static readonly Rect Reach = new(-80, -95, 85, 25);
 
-    private const float IsletSize = 1.5f, SecondsPerWave = 4.5f;
+    private const float IsletSize = 1.5f, FarIsletSize = 1.9f, LowerCorners = -55, SecondsPerWave = 4.5f;
 
     // In the corners that the island leaves free; each lower corner has sights of its own.
     private static readonly (string Picture, float X, float Y)[] Islets =
@@ -24,7 +24,7 @@ internal sealed class Sea : SceneScript
     // Water is not the same everywhere: so far apart are the points between which its colour changes.
     private const float Swell = 6;
 
-    private static readonly Color32 Deep = new(140, 196, 236);
+    private static readonly Color32 Deep = new(140, 196, 236), Lagoon = new(110, 240, 226, 170);
 
     private Material water = null!, shallows = null!, waves = null!, wash = null!;
 
@@ -42,8 +42,10 @@ internal sealed class Sea : SceneScript
         foreach (var (picture, x, y) in Islets)
         {
             var place = new Vector3(x, y, Playfield.DepthAt(y));
-            Plants.Add(picture, place, sea.Object, IsletSize);
-            Ripple.Create(place, sea.Object, 2.2f * IsletSize);
+            float size = y < LowerCorners ? FarIsletSize : IsletSize;
+            Plants.Add(picture, place, sea.Object, size);
+            Plants.AddSpot(place, sea.Object, 9 * size, GroundQueue.Sea + 1, Lagoon);
+            Ripple.Create(place, sea.Object, 2.1f * size);
         }
 
         Material Add(string name, int queue, Mesh mesh) => GroundMesh.Lay(name, sea.Object, queue, mesh).Material;

@@ -26,6 +26,6 @@ internal sealed record Soil(string Name, string[] Plants, string[] Lands, float 
             own += Lands.Contains(headland.ZoneAt(x + ((i % 3) - 1) * Blend / 2, z + ((i / 3) - 1) * Blend / 2)?.Name) ? 1 : 0;
         float shift = Name.Length * 17;
         float patch = Noise.At(shift + (x * 0.13f), z * 0.13f) + (0.35f * Noise.At(x * 0.45f, shift + (z * 0.45f)));
-        return Math.Max(Coast.Ease((patch - 1.2f + (own / 9f * 0.9f)) * 3.5f), Elsewhere * Coast.Ease((patch - 0.62f) * 3.5f));
+        return Math.Max(Coast.Ease((patch - 1.2f + (own / 9f * 0.9f)) * 5), Elsewhere * Coast.Ease((patch - 0.62f) * 3.5f));
     }
 }

@@ -13,10 +13,10 @@ internal sealed class Undergrowth(Headland headland, Mist mist)
     private const int BedSize = 2;
 
     private static readonly string[] Pines = ["tree03_level1", "tree03_level1", "tree03_level1", "tree-pine-small"];
-    private static readonly string[] Leaves = ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree05_level1"];
-    private static readonly string[] Woods =
-        ["tree01_level1", "tree02_level1", "tree01_level1", "tree04_level1", "tree03_level1", "tree-apple", "bush-pink", "plant-fern"];
+    private static readonly string[] Leaves =
+        ["tree01_level1", "tree01_shape2", "tree01_shape3", "tree02_level1", "tree01_level1", "tree04_level1", "tree05_level1"];
 
+    private static readonly string[] Woods = [.. Leaves, "tree01_shape2", "tree02_shape2", "tree02_shape2", "bush-pink", "plant-fern"];
     private static readonly string[] Brink = ["bush", "bush-pink", "plant-marram", "bush-red", "plant-daisies", "tree-pine-small"];
     private static readonly string[] Blooms = ["plant-daisies", "plant-buttercups", "plant-bluebells", "plant-daisies", "plant-poppies"];
     private static readonly string[] Grass = ["grass"];
@@ -44,7 +44,7 @@ internal sealed class Undergrowth(Headland headland, Mist mist)
         }
         else
         {
-            Scatter(IsPinewood(x, z) ? Pines : Woods, 0.66f);
+            Scatter(IsPinewood(x, z) && random.Next(3) > 0 ? Pines : Woods, 0.66f);
         }
 
         // Flowers come in drifts of one kind.
@@ -54,7 +54,7 @@ internal sealed class Undergrowth(Headland headland, Mist mist)
             if (Array.Find(Soil.All, soil => soil.GetStrength(headland, x, z) > 0.7f) is { } ground)
                 Scatter(ground.Plants, 0.08f + (0.7f * bloom));
             else if (random.NextSingle() < bloom)
-                Scatter([Blooms[ChanceAt(x / 5, z / 5).Next(Blooms.Length)]], 0.9f);
+                Scatter([BloomAt(x, z)], 0.9f);
             else
                 Scatter(Grass, 0.14f);
         }
@@ -68,6 +68,14 @@ internal sealed class Undergrowth(Headland headland, Mist mist)
             mist.Veil(Plants.Add(plants[random.Next(plants.Length)], place, parent, size, hasShadow: !headland.IsAsleep(x, z)), x, z);
         }
     }
+
+    /// <summary>They do so in stretches.</summary>
+    public static bool BloomsBesideStreets(int x, int z) => Noise.At(17 + (x * 0.41f), z * 0.41f) > 0.44f;
+
+    public static SceneObject PlantVerge(int x, int z, SceneObject parent) =>
+        Plants.Add(BloomAt(x, z), Playfield.Middle(x, z), parent, 1 + (0.2f * ChanceAt(x, z).NextSingle())).Object;
+
+    private static string BloomAt(int x, int z) => Blooms[ChanceAt(x / 4, z / 4).Next(Blooms.Length)];
 
     private static bool IsPinewood(int x, int z) => Noise.At(x * 0.12f, 90 + (z * 0.12f)) < 0.44f;
 

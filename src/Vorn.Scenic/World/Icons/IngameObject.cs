@@ -44,7 +44,12 @@ internal sealed class IngameObject
             parent?.BecameDirtyEvent -= Follow;
     }
 
-    private void Follow(IDisplayObject? _) => DisplayObject.SetPosition(GetParentPosition() + offset);
+    private void Follow(IDisplayObject? _)
+    {
+        DisplayObject.SetPosition(GetParentPosition() + offset);
+        if (parent != null)
+            DisplayObject.Transform.Object.Get<RidgePerch>()?.SettleOn(parent);
+    }
 
     private Vector3F GetParentPosition()
     {
