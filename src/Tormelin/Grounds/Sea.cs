@@ -35,7 +35,7 @@ internal sealed class Sea : SceneScript
         sea.shallows = Add("water", GroundQueue.Sea + 1, Shoreline.Band((point, beyond) => point.OnWater(beyond),
             (-1, new(255, 255, 120, 120)), (1.5f, new(255, 255, 150, 70)), (5.5f, Color32.White.Faded(0))));
         sea.shallows.Glows = true;
-        sea.waves = Add("foam", GroundQueue.Surf, Shoreline.Surf(9, 1.5f, (0, 0), (0.35f, 0.8f), (2.1f, 0)));
+        sea.waves = Add("foam", GroundQueue.Surf, Shoreline.Surf(9, 1.5f, (0, 0), (0.3f, 1), (0.9f, 0.75f), (2.2f, 0)));
         sea.wash = Add("foam", GroundQueue.Surf, Shoreline.Surf(6, 1.3f, (-0.45f, 0), (-0.3f, 1), (0.4f, 1), (0.7f, 0)));
         (sea.waves.Scale, sea.wash.Scale) = (Vector2.One, Vector2.One);
         Boat.LaunchAll(sea.Object);

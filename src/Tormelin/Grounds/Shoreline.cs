@@ -53,7 +53,9 @@ internal static class Shoreline
     /// <param name="width">Of the picture from the water's edge outwards.</param>
     public static Mesh Surf(float length, float width, params (float Beyond, float Strength)[] rows)
     {
-        var surf = Band((point, beyond) => point.OnWater(beyond), [.. rows.Select(row => (row.Beyond, Color32.White.Faded(row.Strength)))]);
+        // Before a cliff it keeps clear of the boulders.
+        var surf = Band((point, beyond) => point.OnWater(beyond + (point.Drop * 0.2f)),
+            [.. rows.Select(row => (row.Beyond, Color32.White.Faded(row.Strength)))]);
         float repeats = MathF.Round(Points[^1].Along / length) / Points[^1].Along;
         // The waves do not arrive everywhere at once.
         surf.UV = [.. Points.SelectMany(point => rows.Select(row =>

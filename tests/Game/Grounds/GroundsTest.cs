@@ -50,6 +50,20 @@ public sealed class GroundsTest
     }
 
     [Test]
+    public void ABubbleStandsOnTheRoof()
+    {
+        using var game = HeadlessGame.Start();
+        game.Run(1);
+        var farm = game.Facade.RepresentationManager.GetItemRepresentation(game.Building("farm01"))!.Transform;
+        var perch = SceneObject.Find("_ScenicIngameIconViewComponent")!.GetAllBelow<RidgePerch>()
+            .Single(bubble => bubble.Transform.Position.X == farm.Position.X);
+        var tip = perch.Bubble.Transform.Position with { Z = -10 } - new Vector3(0, perch.Height, 0);
+        Assert.That((IsOnFarm(tip), IsOnFarm(tip + new Vector3(0, 0.3f, 0))), Is.EqualTo((true, false)));
+
+        bool IsOnFarm(Vector3 place) => ScenicCollision.RaycastAll(new Ray(place, Vector3.UnitZ), ~0).Any(hit => hit.Transform == farm);
+    }
+
+    [Test]
     public void TheCoastLeavesRoomForEveryGlade()
     {
         for (int x = Coast.Bounds.MinX; x <= Coast.Bounds.MaxX; x++)

@@ -28,7 +28,7 @@ internal static class LoadingPicture
     [
         ("tree03_level1", 640, 486, 0.42f), ("tree03_level1", 960, 486, 0.44f), ("tree01_level1", 570, 500, 0.42f),
         ("tree03_level1", 500, 506, 0.46f), ("tree02_level1", 1020, 498, 0.4f), ("tree03_level1", 1170, 524, 0.44f),
-        ("star_tower01_level1", 1095, 545, 0.36f), ("tree03_level1", 425, 530, 0.38f), ("tree05_level1", 1230, 556, 0.42f),
+        ("star_tower01_level2", 1095, 545, 0.36f), ("tree03_level1", 425, 530, 0.38f), ("tree05_level1", 1230, 556, 0.42f),
         ("tree04_level1", 365, 572, 0.44f), ("castle01_level6", 800, 612, 0.4f), ("inn01_level1", 490, 590, 0.36f),
         ("bush-pink", 1262, 606, 0.45f), ("cottage01_level3", 1160, 626, 0.36f), ("bush-red", 365, 630, 0.45f),
         ("cottage01_level2", 1035, 664, 0.36f), ("tree-apple", 440, 660, 0.4f), ("cottage01_level1", 580, 674, 0.36f),

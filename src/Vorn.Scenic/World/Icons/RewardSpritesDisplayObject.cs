@@ -12,7 +12,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
     private const float SecondsBetween = 0.2f, FlightSeconds = 0.75f, LineHeight = 13, SecondsBetweenCopies = 0.07f;
 
     // Words begin no higher in the view, where they would rise into the counters.
-    private const float HighestWords = 0.8f;
+    private const float HighestWords = 0.74f;
 
     /// <summary>One jumping reward; copies hang beside it.</summary>
     public TrajectoryBehaviour JumpSpriteBlueprint = null!;
