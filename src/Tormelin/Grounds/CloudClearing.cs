@@ -13,6 +13,6 @@ public sealed class CloudClearing : SceneScript
             return;
         var place = camera.WorldToViewport(Cloud.Transform.Position);
         float outward = 2 * Math.Max(Math.Abs(place.X - 0.5f), Math.Abs(place.Y - 0.5f));
-        Cloud.Color = Color32.White.Faded(float.Lerp(Faintest, 1, Coast.Ease((outward - 0.5f) / 0.35f)));
+        Cloud.Color = Color32.White.Faded(float.Lerp(Faintest, 1, Coast.Ease((outward - 0.6f) / 0.35f)));
     }
 }

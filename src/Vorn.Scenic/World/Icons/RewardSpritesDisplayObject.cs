@@ -147,7 +147,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         var sprite = Take(reward);
         active.RemoveAt(active.Count - 1);
         collected.Add(sprite);
-        sprite.Transform.LocalPosition = start + (new Vector3(Rnd.Range(-0.6f, 0.6f), Rnd.Range(0, 0.5f), 0) * Offset.X);
+        sprite.Transform.LocalPosition = start + (new Vector3(Rnd.Range(-0.9f, 0), Rnd.Range(-0.2f, 0.5f), 0) * Offset.X);
         sprite.Object.SetActive(true);
         Fly(sprite, reward, delay);
     }
