@@ -48,6 +48,9 @@ internal sealed class TestHost : IDisposable
         return null;
     };
 
+    /// <summary>The requests that were kept waiting get the service's answer.</summary>
+    public void EndSilence() => end.TrySetResult();
+
     /// <summary>The insides of the envelopes that were posted to a path, and answered.</summary>
     public List<JsonNode> Envelopes(string path) =>
     [
@@ -62,7 +65,7 @@ internal sealed class TestHost : IDisposable
 
     public void Dispose()
     {
-        end.TrySetResult();
+        EndSilence();
         host.Dispose();
         service.Dispose();
         Directory.Delete(folder, recursive: true);

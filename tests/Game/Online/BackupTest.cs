@@ -146,6 +146,10 @@ public sealed class BackupTest : IDisposable
         game.Execute(new ProgressResetAllNotification());
         game.Step();
         Assert.That(saves.Where(save => save.Source == ProgressSource.Remote), Is.Empty, "the upload is still on its way");
+
+        // Left on its way, it would fail with the host and log that during the next test.
+        host.EndSilence();
+        game.RunUntil(() => saves.Any(save => save.Source == ProgressSource.Remote), seconds: 0);
     }
 
     [Test]
