@@ -5,7 +5,7 @@ public class DialoguePromptPurchase : DialoguePromptBase, IScenicPromptOfferProc
 {
     public OfferItem? OfferItem { get; private set; }
 
-    protected RootItem? OfferOwner { get; private set; }
+    public RootItem? OfferOwner { get; private set; }
 
     public void SetOffer(OfferItem offerItem, RootItem? owner) => (OfferItem, OfferOwner) = (offerItem, owner);
 

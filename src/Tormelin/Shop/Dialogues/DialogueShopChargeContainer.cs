@@ -1,0 +1,20 @@
+namespace Tormelin;
+
+/// <summary>One line of a price: its symbol, "amount", "icon" and "name".</summary>
+public sealed class DialogueShopChargeContainer : DialogueBase
+{
+    public void SetText(ChargeInvoice invoice)
+    {
+        ShowDefinition(invoice.FeeDefinition);
+        I18nPlaceholders["amount"] = invoice.TotalFeeAmount;
+        I18nPlaceholders["icon"] = ScenicUIHelper.GetIconString(invoice.FeeDefinition.Asset);
+        I18nPlaceholders.AddName(invoice.FeeDefinition, invoice.TotalFeeAmount);
+    }
+
+    public override void Load(ScenicViewProxy facade)
+    {
+        base.Load(facade);
+        HandlePreloadComplete();
+        HandleLoadComplete();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tormelin;
+
+/// <summary>The window of any offer that is no tile object.</summary>
+public sealed class DialogueShopOfferDefault : DialogueShopOfferBase;
