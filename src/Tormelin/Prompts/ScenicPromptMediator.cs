@@ -2,38 +2,77 @@ namespace Tormelin;
 
 /// <summary>
 /// Opens the prompts of the whole game. What the player answers goes to the caller, as a
-/// <see cref="ScenicDefaultCustomEventNotification"/>; some buttons lead to a building. Every answer closes the prompt.
+/// <see cref="ScenicDefaultCustomEventNotification"/>; some buttons lead to a building or into a shop. An answer closes the prompt.
 /// </summary>
 public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPromptMediator>
 {
     protected override void HandleCustomEvent(ScenicPromptViewComponentBase sender, ViewEventArguments args, CurrentData data)
     {
         if (args.Event == ViewEventAction.TakeMeThere)
-        {
-            Focus(args.StringParameter switch
-            {
-                "goblins" => "tribe_shaman_tent01",
-                "marketlicense" => "merchant_house01",
-                _ => "castle01",
-            });
-        }
+            TakeThere(args, data);
+        else if (args.Event == ViewEventAction.SelectCategory)
+            OpenShelf(FindShop(args.StringParameter), [args.ObjectParameter]);
         else
-        {
-            View.SendNotification(new ScenicDefaultCustomEventNotification
-            {
-                Event = args.Event,
-                Parameter = args.StringParameter,
-                ObjectParameters = data.Arguments,
-                Owner = data.Owner,
-            });
-        }
+            Answer(args.Event, args.StringParameter, data);
 
-        UnloadViewComponent(sender);
+        // The upload goes on within its prompt.
+        if (args is not { Event: ViewEventAction.Open, StringParameter: "OpenBackupUpload" })
+            UnloadViewComponent(sender);
     }
 
-    private void Focus(string building)
+    private void TakeThere(ViewEventArguments args, CurrentData data)
     {
-        if (Facade.ItemManager.IdleBuildings.GetSnapshot().FirstOrDefault(item => item.Definition.Asset == building) is { } found)
-            Controller.ExecuteCommand(new PlayfieldChangeFocusListNotification { Items = [found] });
+        switch (args.StringParameter)
+        {
+            case "certificates":
+                Answer(ViewEventAction.Close, "", data);
+                var categories = Facade.DefinitionManager.Categories.Entries;
+                OpenShelf(FindShop("shop_market"), [categories.FirstOrDefault(deeds => deeds.Asset == "category_good_certificates")]);
+                break;
+            case "general":
+                if (args.ObjectParameter is OfferItem { Definition: { OfferCategoryDefinitions: [var shelf, ..] } offer })
+                    OpenShelf(offer.OfferOwnerDefinitions.OfType<InherenceDefinition>().FirstOrDefault(), [shelf, new[] { offer }]);
+                break;
+            case "marketlicense":
+                if (Focus("merchant_house01"))
+                    CloseShop(data);
+                break;
+            default:
+                Focus(args.StringParameter == "goblins" ? "tribe_shaman_tent01" : "castle01");
+                CloseShop(data);
+                break;
+        }
+    }
+
+    private void Answer(ViewEventAction action, string parameter, CurrentData data) => View.SendNotification(
+        new ScenicDefaultCustomEventNotification
+        {
+            Event = action,
+            Parameter = parameter,
+            ObjectParameters = data.Arguments,
+            Owner = data.Owner,
+        });
+
+    private InherenceDefinition? FindShop(string asset) =>
+        Facade.DefinitionManager.Inherences.Entries.FirstOrDefault(shop => shop.Family == Family.InherenceShop && shop.Asset == asset);
+
+    private void OpenShelf(InherenceDefinition? shop, object?[] parameters) => View.SendNotification(
+        new ScenicShopEventNotification { ShopDefinition = shop, Event = ViewEventAction.SelectCategory, ObjectParameters = parameters });
+
+    private void CloseShop(CurrentData data) => View.SendNotification(new ScenicShopEventNotification
+    {
+        ShopDefinition = data.Owner as InherenceDefinition,
+        Event = ViewEventAction.Close,
+        ObjectParameters = data.Arguments,
+        Owner = data.Owner,
+    });
+
+    private bool Focus(string building)
+    {
+        if (Facade.ItemManager.IdleBuildings.GetSnapshot().FirstOrDefault(item => item.Definition.Asset == building) is not { } found)
+            return false;
+
+        Controller.ExecuteCommand(new PlayfieldChangeFocusListNotification { Items = [found] });
+        return true;
     }
 }

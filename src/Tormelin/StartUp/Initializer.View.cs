@@ -28,6 +28,11 @@ internal sealed partial class Initializer
             new ScenicTileObjectMainMediator(mediator =>
                 new ScenicTileObjectMainViewComponent(mediator, playfieldScene, layers.TileObjects)));
         Register(new ScenicHudMainMediator());
+        Register(new ScenicShopMediator(
+            (mediator, asset, shop) => new ScenicPopupShopOverviewViewComponent(mediator, asset, shop),
+            (mediator, asset) => new ScenicPopupShopCategoryViewComponent(mediator, asset),
+            (mediator, asset) => new ScenicPopupShopOfferViewComponent(mediator, asset),
+            () => new DefaultUIShopMarketBehaviour()));
         Register(new ScenicPopupTileObjectMediator());
         Register(new ScenicPromptMediator());
         Register(new ScenicBackgroundMediator());

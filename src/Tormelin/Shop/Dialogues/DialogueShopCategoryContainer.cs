@@ -1,6 +1,6 @@
 namespace Tormelin;
 
-/// <summary>A cell or tab for one category: "name", "description" and what it requires.</summary>
+/// <summary>A cell or tab for one category: its symbols, "name", "description" and what it requires.</summary>
 public sealed class DialogueShopCategoryContainer : DialogueBase, ICategoryContent
 {
     public CategoryDefinition? CategoryDefinition { get; private set; }
@@ -8,6 +8,7 @@ public sealed class DialogueShopCategoryContainer : DialogueBase, ICategoryConte
     public void SetText(CategoryDefinition category)
     {
         CategoryDefinition = category;
+        ShowDefinition(category);
         I18nPlaceholders["name"] = category.LocalizationTag.ToI18nPlaceholder();
         I18nPlaceholders["description"] = $"{category.LocalizationTag}_description".ToI18nPlaceholder();
         I18nPlaceholders.AddRange(GetPlaceholdersFromRequirements(category));

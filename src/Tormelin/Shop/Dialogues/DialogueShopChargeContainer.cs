@@ -1,12 +1,13 @@
 namespace Tormelin;
 
-/// <summary>One line of a price: its symbol, "amount", "icon" and "name".</summary>
+/// <summary>One line of a price: its symbol, "amount", "icon", "name", and the player's "stock".</summary>
 public sealed class DialogueShopChargeContainer : DialogueBase
 {
     public void SetText(ChargeInvoice invoice)
     {
         ShowDefinition(invoice.FeeDefinition);
         I18nPlaceholders["amount"] = invoice.TotalFeeAmount;
+        I18nPlaceholders["stock"] = invoice.TotalStockAmount;
         I18nPlaceholders["icon"] = ScenicUIHelper.GetIconString(invoice.FeeDefinition.Asset);
         I18nPlaceholders.AddName(invoice.FeeDefinition, invoice.TotalFeeAmount);
     }

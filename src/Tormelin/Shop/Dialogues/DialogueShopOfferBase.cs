@@ -17,7 +17,8 @@ public abstract class DialogueShopOfferBase : DialogueShopOfferContent, IScenicP
         {
             AddCharges(offer);
             QueueAll<DialogueDefinitionIconContainer>(icon => icon.SetDefinition(offer.Definition));
-            AddOfferPlaceholders(offer.Definition);
+            AddOfferPlaceholders(offer);
+            I18nPlaceholders["charge_count"] = loadedSceneObjects.Count;
             Prepare(offer);
             foreach (var button in Object.GetAllBelow<ButtonCustomEvent>(inactive: true))
             {

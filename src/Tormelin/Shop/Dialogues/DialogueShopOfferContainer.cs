@@ -1,6 +1,6 @@
 namespace Tormelin;
 
-/// <summary>The cell of an offer. "amount" and the symbols below are the first line of its price.</summary>
+/// <summary>An offer's cell. "amount", "icon" and its symbols are the first line of the price; "gems" is set for gems.</summary>
 public sealed class DialogueShopOfferContainer : DialogueShopOfferContent
 {
     public enum State
@@ -9,6 +9,9 @@ public sealed class DialogueShopOfferContainer : DialogueShopOfferContent
         Highlight = 1,
     }
 
+    /// <summary>The offer is shown when the cell loads.</summary>
+    public void SetOffer(OfferItem offerItem) => OfferItem = offerItem;
+
     public void SetText(OfferItem offerItem)
     {
         OfferItem = offerItem;
@@ -16,7 +19,9 @@ public sealed class DialogueShopOfferContainer : DialogueShopOfferContent
         if (invoice != null)
             ShowDefinition(invoice.FeeDefinition);
         I18nPlaceholders["amount"] = invoice?.TotalFeeAmount ?? 0;
-        AddOfferPlaceholders(offerItem.Definition);
+        I18nPlaceholders["icon"] = invoice == null ? null : ScenicUIHelper.GetIconString(invoice.FeeDefinition.Asset);
+        I18nPlaceholders["gems"] = invoice?.FeeDefinition.Id == KnownIds.HardCurrency ? true : null;
+        AddOfferPlaceholders(offerItem);
     }
 
     /// <summary>What a click on any button of the cell is about.</summary>

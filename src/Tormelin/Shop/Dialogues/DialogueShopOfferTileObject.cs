@@ -21,7 +21,10 @@ public sealed class DialogueShopOfferTileObject : DialogueShopOfferBase
         I18nPlaceholders["income_amount"] = 0;
         I18nPlaceholders["income_name"] = I18nPlaceholders["income_icon"] = I18nPlaceholders["income_time"] = "";
         if (offered.ConstructTimeDuration > 0)
+        {
             I18nPlaceholders["construct_time"] = ScenicUIHelper.GetTimeString((long)offered.ConstructTimeDuration);
+            I18nPlaceholders["construct_time_short"] = GetShortTime(offered.ConstructTimeDuration);
+        }
 
         var harvest = offered.GetFirstOfTypeInUpgrades<HarvestBuildingDefinition>();
         if (harvest != null)

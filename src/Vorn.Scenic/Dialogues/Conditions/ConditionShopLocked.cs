@@ -8,9 +8,10 @@ public sealed class ConditionShopLocked : ConditionPlaceholder
 {
     protected override bool? Test()
     {
-        if (Object.GetAbove<IOfferContent>(inactive: true)?.OfferItem is { } offer && NeedsLicence(offer.Definition))
+        if (Object.GetAbove<IOfferContent>(inactive: true)?.OfferItem is { } offer
+            && NeedsLicence(offer.Definition, ParentContent!.Facade.ItemManager))
         {
-            var definitions = ParentContent!.Facade.DefinitionManager;
+            var definitions = ParentContent.Facade.DefinitionManager;
             ParentContent.I18nPlaceholders["requirement_tileobject"] =
                 definitions.TileObjects[KnownIds.MerchantHouse]?.LocalizationTag.ToI18nPlaceholder();
         }
@@ -18,7 +19,7 @@ public sealed class ConditionShopLocked : ConditionPlaceholder
         return base.Test();
     }
 
-    private bool NeedsLicence(OfferDefinition offer) =>
+    public static bool NeedsLicence(OfferDefinition offer, ItemManager itemManager) =>
         offer.OfferChargeDefinitions.Any(charge => charge.FeeDefinitionId == KnownIds.MarketLicense && charge.GetFeeAmount(1, 1) > 0)
-        && ParentContent!.Facade.ItemManager.Resources.GetEntryByDefinition(KnownIds.MarketLicense) is not { StockAmount: >= 1 };
+        && itemManager.Resources.GetEntryByDefinition(KnownIds.MarketLicense) is not { StockAmount: >= 1 };
 }

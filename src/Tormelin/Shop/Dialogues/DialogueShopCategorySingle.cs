@@ -1,0 +1,7 @@
+namespace Tormelin;
+
+/// <summary>A shelf without tabs.</summary>
+public sealed class DialogueShopCategorySingle : DialogueShopCategoryBase
+{
+    protected override CategoryDefinition? MainCategory => ActiveCategory;
+}

@@ -1,0 +1,27 @@
+namespace Tormelin;
+
+/// <summary>Says which offers of some categories the shelf beside it shows, and with the template of which tag.</summary>
+public class DialogueShopFilterDefault : SceneScript
+{
+    public OfferState[] OfferStates = [];
+
+    /// <summary>One for each state.</summary>
+    public string[] Tags = [];
+
+    /// <summary>By their assets.</summary>
+    public string[] SupportedCategories = [];
+
+    public bool SupportsCategory(CategoryDefinition category) => SupportedCategories.Contains(category.Asset);
+
+    public virtual OrderedDictionary<OfferItem, string> FilterOfferItems(IReadOnlyList<OfferItem> offerItems, ScenicViewProxy facade)
+    {
+        OrderedDictionary<OfferItem, string> tags = new(ReferenceEqualityComparer.Instance);
+        foreach (var offer in offerItems)
+        {
+            if (StateTags.Find(OfferStates, Tags, offer.State) is { } tag)
+                tags[offer] = tag;
+        }
+
+        return tags;
+    }
+}

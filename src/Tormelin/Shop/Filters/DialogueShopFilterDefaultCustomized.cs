@@ -1,0 +1,27 @@
+namespace Tormelin;
+
+/// <summary>Shows at most one of the two offer walls: the first whose mediator is there.</summary>
+public sealed class DialogueShopFilterDefaultCustomized : DialogueShopFilterDefault
+{
+    public int SponsorPayFreeOfferId, TapjoyFreeOfferId;
+
+    public string PaymentOfferFreeTag = "";
+
+    public override OrderedDictionary<OfferItem, string> FilterOfferItems(IReadOnlyList<OfferItem> offerItems, ScenicViewProxy facade)
+    {
+        var tags = base.FilterOfferItems(offerItems, facade);
+        int? shown = Has("AdvertisementOfferWallMediator") ? SponsorPayFreeOfferId : Has("TapjoyMediator") ? TapjoyFreeOfferId : null;
+        foreach (var offer in tags.Keys.ToList())
+        {
+            long id = offer.Definition.Id;
+            if (id == shown)
+                tags[offer] = PaymentOfferFreeTag;
+            else if (id == SponsorPayFreeOfferId || id == TapjoyFreeOfferId)
+                tags.Remove(offer);
+        }
+
+        return tags;
+
+        bool Has(string name) => facade.View.RetrieveMediators(null).Any(mediator => mediator.GetType().Name == name);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tormelin;
+
+/// <summary>Gives some offers tags of their own.</summary>
+public sealed class DialogueShopOfferCustomizerOfferId : DialogueShopOfferCustomizerBase
+{
+    public OfferState[] OfferStates = [];
+
+    /// <summary>One for each state.</summary>
+    public string[] Tags = [];
+
+    public int[] DefinitionIDs = [];
+
+    protected override string? GetTag(OfferItem offer, ItemManager itemManager) =>
+        DefinitionIDs.Contains((int)offer.Definition.Id) ? StateTags.Find(OfferStates, Tags, offer.State) : null;
+}

@@ -1,0 +1,12 @@
+namespace Tormelin;
+
+/// <summary>Locks buildings that want a licence while the player has none.</summary>
+public sealed class DialogueShopOfferCustomizerTileObject : DialogueShopOfferCustomizerBase
+{
+    public string LockedTag = "";
+
+    protected override string? GetTag(OfferItem offer, ItemManager itemManager) =>
+        offer.Definition.OfferedDefinition is TileObjectDefinition && ConditionShopLocked.NeedsLicence(offer.Definition, itemManager)
+            ? LockedTag
+            : null;
+}

@@ -1,0 +1,6 @@
+namespace Tormelin;
+
+public interface IScenicPopupShopOfferItem : IScenicPopupShop
+{
+    void LoadOfferItem(OfferItem offerItem);
+}

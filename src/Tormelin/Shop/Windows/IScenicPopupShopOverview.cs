@@ -1,0 +1,6 @@
+namespace Tormelin;
+
+public interface IScenicPopupShopOverview : IScenicPopupShop
+{
+    void LoadCategoryDefinitions(IReadOnlyCollection<CategoryDefinition> categories);
+}
