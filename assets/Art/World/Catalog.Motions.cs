@@ -14,7 +14,7 @@ internal static partial class Catalog
         foreach (var (name, down) in new[] { ("white", 0xFFFFFF), ("yellow", 0xFFD84A) })
             AddFrames($"paddle-duck-{name}", 3, (k, time) => { k.Turn(-0.3f + time * 2.4f).Size(1.8f).Duck(down); k.Turned(Spray, 0.002f, (0.15f, 0.012f), (0.165f, 0.016f), (0.18f, 0.012f)); }, shadow: false);
         AddFrames("buzz-bee", 2, (k, time) => k.Turn(-0.3f + time * 3.2f).Size(1.8f).At(0, 0.02f, 0).Bee(), shadow: false);
-        Sprites.Add("ripple-ring_0", new(k => { foreach (float r in new[] { 0.26f, 0.15f }) k.Turned(Spray, 0.002f, (r - 0.014f, 0.004f), (r, 0.008f), (r + 0.014f, 0.004f)); }, Shadow: false, Outline: false));
+        Sprites.Add("ripple-ring_0", new(k => { foreach (float r in new[] { 0.26f, 0.15f }) k.Turned(Droplet, 0.002f, (r - 0.02f, 0.004f), (r, 0.008f), (r + 0.02f, 0.004f)); }, Shadow: false, Outline: false));
         AddWater("water-jet", Jet);
     }
 
