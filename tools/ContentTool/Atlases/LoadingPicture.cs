@@ -43,13 +43,18 @@ internal static class LoadingPicture
     {
         var files = output.Files("sprites").Concat(output.Files("ground")).ToDictionary(file => Path.GetFileNameWithoutExtension(file));
         var shadows = output.Files("shadows").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
-        var things = Behind.Concat(Standing).Concat(Before).ToList();
+        var places = TileObjectFolder.ReadPlaces(output);
+        // Flags are pictures of their own.
+        var standing = Standing.SelectMany(thing => Fitting.Find(places.GetValueOrDefault(thing.Sprite) ?? [])
+            .Select(it => (Sprite: it.FirstPicture, thing.X + (it.At.X * Thumbnail.PixelsPerUnit * thing.Size),
+                thing.Y - (it.At.Y * Thumbnail.PixelsPerUnit * thing.Size), it.Size * thing.Size)).Prepend(thing)).ToList();
+        var things = Behind.Concat(standing).Concat(Before).ToList();
         byte[] source =
         [
             .. things.Select(thing => thing.Sprite).Append("ground-grass").Distinct().SelectMany(name => File.ReadAllBytes(files[name])),
             .. Encoding.UTF8.GetBytes(string.Join(' ', things) + Lawn),
         ];
-        output.Make("backgrounds/loading.png", source, file => Draw(files, shadows, file));
+        output.Make("backgrounds/loading.png", source, file => Draw(standing, files, shadows, file));
     }
 
     /// <summary>A row of mist across the whole picture.</summary>
@@ -57,7 +62,8 @@ internal static class LoadingPicture
         Enumerable.Range(0, (Width / gap) + 2)
             .Select(i => ($"mist-{1 + ((i + gap) % 3)}", (i - 0.3f) * gap, y + (i % 2 * 24 * size), size));
 
-    private static void Draw(Dictionary<string, string> files, Dictionary<string, string> shadows, string to)
+    private static void Draw(
+        List<(string, float, float, float)> standing, Dictionary<string, string> files, Dictionary<string, string> shadows, string to)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
         var canvas = surface.Canvas;
@@ -72,7 +78,7 @@ internal static class LoadingPicture
         // Shadows have half as many pixels.
         Stand(Standing.Where(thing => shadows.ContainsKey(thing.Sprite)), shadows, 2);
         canvas.Restore();
-        Stand([.. Standing, .. Before], files, 1);
+        Stand([.. standing, .. Before], files, 1);
 
         using var picture = surface.Snapshot();
         using var png = picture.Encode(SKEncodedImageFormat.Png, 100);

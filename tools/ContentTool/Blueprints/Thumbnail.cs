@@ -13,7 +13,7 @@ internal static class Thumbnail
     /// <summary>Of the longer side: 64 units of a window.</summary>
     private const int Side = 256;
 
-    private const float PixelsPerUnit = 128;
+    public const float PixelsPerUnit = 128;
 
     /// <param name="pieces">From the farthest to the nearest, each with the place of its pivot in units of the world.</param>
     public static Picture Draw(IEnumerable<(string File, Vector2 At, float Size)> pieces)

@@ -24,8 +24,7 @@ internal static class TileObjectFolder
     {
         var sprites = output.Files("sprites").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
         var shadows = output.Files("shadows").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
-        var places =
-            File.ReadLines(output.Files("places").Single()).Select(line => line.Split(' ')).ToDictionary(words => words[0], ReadPlaces);
+        var places = ReadPlaces(output);
         Parallel.ForEach(looks.DistinctBy(look => look.Name), look =>
         {
             bool moves = !sprites.ContainsKey(look.Name);
@@ -61,6 +60,10 @@ internal static class TileObjectFolder
         var shapes = sprites.Where(sprite => start != name && sprite.StartsWith(start, StringComparison.Ordinal)).ToList();
         return shapes.Count == 0 ? "" : $"  <ShapeByTile Pictures=\"{name}, {string.Join(", ", shapes)}\"/>\n";
     }
+
+    /// <summary>What each model has marked, by the name of its picture.</summary>
+    public static Dictionary<string, List<(string Kind, Vector2 At)>> ReadPlaces(OutputFolder output) =>
+        File.ReadLines(output.Files("places").Single()).Select(line => line.Split(' ')).ToDictionary(words => words[0], ReadPlaces);
 
     private static List<(string Kind, Vector2 At)> ReadPlaces(string[] words) =>
         [.. words.Skip(1).Chunk(3).Select(
