@@ -12,6 +12,9 @@ internal sealed class CloudSignIn(RemoteProxy remoteProxy, I18nManager texts, Up
     private const string UserKey = "_cloudUser", TokenKey = "_cloudToken", SignInPath = "/google/signin";
     private const int LongestName = 64;
 
+    /// <summary>In seconds. The player waits for the answer, maybe before the loading picture.</summary>
+    private const float Patience = 15;
+
     private volatile User? user;
 
     public bool IsAuthenticated => user is not null;
@@ -85,12 +88,16 @@ internal sealed class CloudSignIn(RemoteProxy remoteProxy, I18nManager texts, Up
         isSecret: subject == "phrase");
 
     /// <param name="answer">Called on the main thread.</param>
-    private void Send(SignInData record, Action<HttpStatusCode, User?> answer) => remoteProxy.RequestAsync(record, completion =>
+    private void Send(SignInData record, Action<HttpStatusCode, User?> answer)
     {
-        var status = completion.ResponseMessage.StatusCode;
-        var found = completion.ResponseMessage.ReadJson<User>() is { Id.Length: > 0, Token.Length: > 0 } whole ? whole : null;
-        updateHandler.RegisterOneShot(_ => answer(status, found), 0);
-    });
+        var request = remoteProxy.RequestAsync(record, completion =>
+        {
+            var status = completion.ResponseMessage.StatusCode;
+            var found = completion.ResponseMessage.ReadJson<User>() is { Id.Length: > 0, Token.Length: > 0 } whole ? whole : null;
+            updateHandler.RegisterOneShot(_ => answer(status, found), 0);
+        });
+        updateHandler.RegisterOneShot(_ => request.Cancel(), Patience);
+    }
 
     private void Keep(User? signedIn)
     {

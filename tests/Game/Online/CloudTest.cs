@@ -119,6 +119,16 @@ public sealed class CloudTest : IDisposable
         Assert.That(Dialogs.IsOpen, Is.False);
     }
 
+    [Test]
+    public void ASignInDoesNotWaitForASilentHostForEver()
+    {
+        using var game = HeadlessGame.Start(host.Setup());
+        host.FallSilent("/google/signin");
+        SignIn(game);
+        game.Step(20);
+        game.Answer(Tag + "login_failed_info", "ui_button_apply");
+    }
+
     [TestCase("/probe")]
     [TestCase("/google/requestupload")]
     [TestCase("/google/upload")]
