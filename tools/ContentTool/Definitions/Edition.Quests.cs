@@ -98,7 +98,8 @@ internal sealed partial class Edition
             task[Property.RequirementObserveDefinitions] = things.SelectMany(thing => AllLevels(thing, line)).ToList();
             task[Property.RequirementObservePropertyId] = Verbs[verb] == Property.None ? null : (long)Verbs[verb];
             task[Property.TaskIsFutureCheck] = match.Groups["since"].Success;
-            if (tabs.TryGetValue(things[0], out string? tab) && verb is "begin" or "build" or "own")
+            string? tab = tabs.ContainsValue(things[0]) ? things[0] : tabs.GetValueOrDefault(things[0]);
+            if (tab is not null && verb is "begin" or "build" or "own")
             {
                 task[Property.TaskLinkedShopDefinition] = new Reference("shop_market", line);
                 task[Property.TaskLinkedCategoryDefinition] = new Reference(tab, line);

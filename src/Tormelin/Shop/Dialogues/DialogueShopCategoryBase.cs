@@ -4,7 +4,7 @@ namespace Tormelin;
 /// A shelf, "category_name", with a cell for each offer. The filters and customizers beside it give each offer a tag, which names
 /// its template; an offer whose tag has none gets no cell. Cells are kept for the next opening.
 /// </summary>
-public abstract class DialogueShopCategoryBase : DialogueBase, IScenicShopOfferCategoriesProcessor
+public abstract partial class DialogueShopCategoryBase : DialogueBase, IScenicShopOfferCategoriesProcessor
 {
     /// <summary>Has a <see cref="UIBlueprint"/> of <see cref="DialogueShopOfferContainer"/>s beside it.</summary>
     public UIRepositionGrid? OfferItemsGrid;
@@ -92,13 +92,14 @@ public abstract class DialogueShopCategoryBase : DialogueBase, IScenicShopOfferC
     {
         var templates = Grid.Object.Get<UIBlueprint>()!;
         ScenicUIHelper.HideBlueprints(templates.Blueprints);
+        foreach (var (template, tag) in templates.Blueprints.Zip(templates.Tags))
+            Pool.Create(template, tag);
         int preloaded = 0;
         foreach (var (offer, tag) in CategoryDefinitions.SelectMany(GetFilterOfferItems).DistinctBy(entry => entry.Key.Definition))
         {
-            if (templates.GetBlueprint(tag) is not { } template)
+            if (GetCell(offer.Definition, tag) is not { } cell)
                 continue;
 
-            var cell = GetCell(offer.Definition, tag, template);
             cells.Add((offer, cell));
             cell.Object.Name = $"{cells.Count:000}";
             cell.SetOffer(offer);
@@ -119,7 +120,7 @@ public abstract class DialogueShopCategoryBase : DialogueBase, IScenicShopOfferC
         }
     }
 
-    private DialogueShopOfferContainer GetCell(OfferDefinition offer, string tag, SceneObject template)
+    private DialogueShopOfferContainer? GetCell(OfferDefinition offer, string tag)
     {
         if (gridItemCache.TryGetValue(offer, out var known) && known.Tag == tag)
         {
@@ -128,9 +129,13 @@ public abstract class DialogueShopCategoryBase : DialogueBase, IScenicShopOfferC
             return known.Cell;
         }
 
-        known.Cell?.Object.Destroy();
-        var cell = ScenicUIHelper.CreateChild(Grid.Object, template).Get<DialogueShopOfferContainer>()
-            ?? throw new InvalidOperationException($"{template}: a cell needs a {nameof(DialogueShopOfferContainer)}.");
+        if (gridItemCache.Remove(offer))
+            Pool.Destroy(known.Cell.Object);
+        if (Pool.Dequeue(tag, Grid.Object) is not { } item)
+            return null;
+
+        var cell = item.Get<DialogueShopOfferContainer>()
+            ?? throw new InvalidOperationException($"{item}: a cell needs a {nameof(DialogueShopOfferContainer)}.");
         gridItemCache[offer] = (tag, cell);
         return cell;
     }

@@ -6,6 +6,9 @@ public abstract class DialogueShopOfferBase : DialogueShopOfferContent, IScenicP
     /// <summary>The first template of the <see cref="UIBlueprint"/> beside it is a <see cref="DialogueShopChargeContainer"/>.</summary>
     public UIRepositionGrid? ChargeGrid;
 
+    /// <summary>Show the offer's top-level category.</summary>
+    public WidgetSprite[] CategorySprites = [];
+
     private readonly List<SceneObject> loadedSceneObjects = [];
 
     public virtual void SetOffer(OfferItem offerItem, RootItem? owner) => OfferItem = offerItem;
@@ -18,7 +21,7 @@ public abstract class DialogueShopOfferBase : DialogueShopOfferContent, IScenicP
             AddCharges(offer);
             QueueAll<DialogueDefinitionIconContainer>(icon => icon.SetDefinition(offer.Definition));
             AddOfferPlaceholders(offer);
-            I18nPlaceholders["charge_count"] = loadedSceneObjects.Count;
+            ShowCategory(offer.Definition);
             Prepare(offer);
             foreach (var button in Object.GetAllBelow<ButtonCustomEvent>(inactive: true))
             {
@@ -52,6 +55,15 @@ public abstract class DialogueShopOfferBase : DialogueShopOfferContent, IScenicP
     {
         base.OnContentLoaded();
         HandleLoadComplete();
+    }
+
+    private void ShowCategory(OfferDefinition offer)
+    {
+        if (offer.OfferCategoryDefinitions is not [var category, ..])
+            return;
+
+        foreach (var sprite in CategorySprites)
+            sprite.SetContent((category.GetParents().FirstOrDefault() ?? category).Asset);
     }
 
     private void AddCharges(OfferItem offer)

@@ -7,6 +7,9 @@ namespace Tormelin;
 /// </summary>
 public sealed class DialogueShopOfferTileObject : DialogueShopOfferBase
 {
+    /// <summary>Shows the symbol of what is lent.</summary>
+    public UiSprite? LoanSprite;
+
     protected override void Prepare(OfferItem offer)
     {
         if (offer.Definition.OfferedDefinition is not TileObjectDefinition offered)
@@ -62,5 +65,7 @@ public sealed class DialogueShopOfferTileObject : DialogueShopOfferBase
         var loan = source.ConstructFinishRewardLoans.FirstOrDefault(loan => loan.GainDefinition?.GetType() == typeof(ResourceDefinition));
         I18nPlaceholders["loan_amount"] = loan?.GainAmount ?? 0;
         I18nPlaceholders["loan_icon"] = loan == null ? "" : ScenicUIHelper.GetIconString(loan.GainDefinition!.Asset);
+        if (loan != null)
+            LoanSprite?.SpriteName = loan.GainDefinition!.Asset;
     }
 }
