@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Tormelin;
 using Vorn.Model;
 using Vorn.Scenic;
 
@@ -21,58 +20,43 @@ internal static class PlayfieldBench
 
     public static void Run()
     {
-        string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
-        using (var context = new ScenicApplicationContext(folder, "Benchmark", GameVersion.Current))
+        using var running = new RunningGame();
+        var camera = running.Game.Mvc.Model.RequireProxy<ScenicViewProxy>().CameraManager.MainCamera;
+        camera.OrthographicSize = camera.MaxOrthographicSize;
+        List<Transform> walkers = [];
+        Measure("a new game");
+
+        int standing = running.Game.Mvc.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!.PersistentStock.Count;
+        var town = new SceneObject("town");
+        Fill(TileObjects - standing, i => $"Tiles/Objects/{Buildings[i % Buildings.Length]}");
+        Measure($"{TileObjects} tile objects");
+        Fill(Icons, i => $"Sprites/{Signs[i % Signs.Length]}");
+        Measure($"and {Icons} icons");
+        walkers = Fill(Citizens, i => $"Characters/{Folk[i % Folk.Length]}");
+        foreach (var walker in walkers)
+            walker.Object.Get<ClipPlayer>()!.Play("walk01_front");
+        Measure($"and {Citizens} citizens who walk; at most 4000");
+
+        List<Transform> Fill(int count, Func<int, string> blueprint) => [.. Enumerable.Range(0, count).Select(i =>
         {
-            GameComponents.Register();
-            using var backend = new HeadlessBackend(1920, 1080);
-            var loop = new Loop(backend);
-            var entry = Entry.Open(context, TimeProvider.System);
-            while (!entry.Game.IsActive)
+            var thing = Blueprint.Create(blueprint(i), town).Transform;
+            thing.LocalPosition = Playfield.ToWorld(1 + (i % 20), -1 - (i / 20 % 20));
+            return thing;
+        })];
+
+        void Measure(string what)
+        {
+            var watch = new Stopwatches(1);
+            watch.Run(() =>
             {
-                loop.Step(1 / 60f);
-                Thread.Sleep(5);
-            }
-
-            var camera = entry.Game.Mvc.Model.RequireProxy<ScenicViewProxy>().CameraManager.MainCamera;
-            camera.OrthographicSize = camera.MaxOrthographicSize;
-            List<Transform> walkers = [];
-            Measure("a new game");
-
-            int standing = entry.Game.Mvc.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!.PersistentStock.Count;
-            var town = new SceneObject("town");
-            Fill(TileObjects - standing, i => $"Tiles/Objects/{Buildings[i % Buildings.Length]}");
-            Measure($"{TileObjects} tile objects");
-            Fill(Icons, i => $"Sprites/{Signs[i % Signs.Length]}");
-            Measure($"and {Icons} icons");
-            walkers = Fill(Citizens, i => $"Characters/{Folk[i % Folk.Length]}");
-            foreach (var walker in walkers)
-                walker.Object.Get<ClipPlayer>()!.Play("walk01_front");
-            Measure($"and {Citizens} citizens who walk; at most 4000");
-
-            List<Transform> Fill(int count, Func<int, string> blueprint) => [.. Enumerable.Range(0, count).Select(i =>
-            {
-                var thing = Blueprint.Create(blueprint(i), town).Transform;
-                thing.LocalPosition = Playfield.ToWorld(1 + (i % 20), -1 - (i / 20 % 20));
-                return thing;
-            })];
-
-            void Measure(string what)
-            {
-                var watch = new Stopwatches(1);
-                watch.Run(() =>
-                {
-                    foreach (var walker in walkers)
-                        walker.LocalPosition += new Vector3(0.001f, 0, 0);
-                    loop.Step(1 / 60f);
-                    watch.Lap(0);
-                });
-                Console.WriteLine(
-                    $"{watch.Median(0),6:0} µs, {backend.Frame.Vertices.Length / 4,6} quads, {watch.AllocatedPerFrame,5:0} bytes "
-                        + $"allocated: {what}");
-            }
+                foreach (var walker in walkers)
+                    walker.LocalPosition += new Vector3(0.001f, 0, 0);
+                running.Step();
+                watch.Lap(0);
+            });
+            Console.WriteLine(
+                $"{watch.Median(0),6:0} µs, {running.Backend.Frame.Vertices.Length / 4,6} quads, {watch.AllocatedPerFrame,5:0} bytes "
+                    + $"allocated: {what}");
         }
-
-        Directory.Delete(folder, recursive: true);
     }
 }

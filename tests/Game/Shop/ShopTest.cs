@@ -105,6 +105,86 @@ public sealed class ShopTest
     }
 
     [Test]
+    public void AShelfMovesByWheelAndByADragThatOpensNothing()
+    {
+        using var game = HeadlessGame.Start();
+        OpenShelf(game, "ornaments");
+        var cell = game.Window(Shelf)["grid"].Rows[5];
+        game.Run(1);
+        var start = cell.Point;
+        game.Hover(start);
+        game.Wheel(-1);
+        game.Run(1);
+        var wheeled = cell.Point;
+        game.Drag(wheeled, wheeled + ((wheeled - start) / 2));
+        game.Run(1);
+        Assert.That(new[] { start.Y, wheeled.Y, cell.Point.Y }, Is.Unique);
+        Assert.That(game.IsOpen(Offer), Is.False);
+    }
+
+    [TestCase(true, 10)]
+    [TestCase(false, 0)]
+    public void WhatWouldOverflowIsBoughtOnlyAfterAYes(bool yes, int gain)
+    {
+        using var game = HeadlessGame.Start();
+        long timber = game.Stock("timber");
+        var offer = game.Offer("timber_bundle");
+        Send(game, ViewEventAction.SelectItem, offer);
+        game.Window(Offer + "_resource");
+        offer.ExceedLimitAmount = 3;
+        game.Game.Mvc.View.Mediator<ScenicShopMediator>()!.CheckExceedsLimit(offer, game.Definition<InherenceDefinition>("shop_market"));
+        var question = game.Window("popup_prompt_generic_apply_cancel_no_icon");
+        Assert.That(question.Text("message"), Does.Contain("3"));
+        question["buttons"].Row(yes ? "Yes" : "No").Click();
+        game.Run(0.5);
+        Assert.That((game.Stock("timber") - timber, game.IsOpen(Offer + "_resource")), Is.EqualTo(((long)gain, false)));
+    }
+
+    [Test]
+    public void APromptLeadsToAnOfferOnItsShelf()
+    {
+        using var game = HeadlessGame.Start();
+        var prompt = new ScenicPromptSimpleViewComponent(game.Facade, "popup_prompt_exit_game", "griffin");
+        game.Send(new ScenicOpenPromptNotification(prompt));
+        game.Window("popup_prompt_exit_game");
+        var offer = game.Offer("buy sawpit01");
+        prompt.SendEvent(prompt, new ViewEventArguments(ViewEventAction.TakeMeThere, "general", offer));
+        Assert.That(OfferOf(game.Window(Tabs)["grid"].Rows.Single(row => row.Has("highlight"))), Is.SameAs(offer.Definition));
+    }
+
+    [Test]
+    public void AnOfferWallHasOneCellThatLeadsToItsService()
+    {
+        using var game = HeadlessGame.Start();
+        game.Game.Mvc.View.RegisterMediator(new TapjoyMediator());
+        var chosen = game.Listen<ScenicShopOfferItemSelectedNotification>();
+        OpenShelf(game, "supplies");
+        var wall = game.Window(Shelf)["grid"].Rows.Single(row => OfferOf(row).OfferedDefinition == null);
+        wall.Click();
+        game.Run(0.2);
+        Assert.That(chosen.Single().OfferItem!.Definition, Is.SameAs(OfferOf(wall)));
+    }
+
+    [Test]
+    public void ACustomizerRetagsOnlyItsOwnOffersAndThePoolHandsCellsOutAgain()
+    {
+        using var game = HeadlessGame.Start();
+        var holder = new SceneObject("holder");
+        var (bundle, cart) = (game.Offer("timber_bundle"), game.Offer("timber_cart"));
+        var customizer = holder.Add<DialogueShopOfferCustomizerOfferId>();
+        (customizer.DefinitionIDs, customizer.OfferStates, customizer.Tags) = ([(int)cart.Definition.Id], [OfferState.OK], ["special"]);
+        var tags = new OrderedDictionary<OfferItem, string>(ReferenceEqualityComparer.Instance) { [bundle] = "offer", [cart] = "offer" };
+        customizer.Customize(tags, game.Facade);
+        Assert.That(tags.Values, Is.EqualTo(["offer", "special"]));
+
+        DialogueShopCategoryBase.Pool.Create(new SceneObject("template"), "special");
+        var cell = DialogueShopCategoryBase.Pool.Dequeue("special", holder)!;
+        DialogueShopCategoryBase.Pool.Enqueue(cell);
+        Assert.That(DialogueShopCategoryBase.Pool.Dequeue("special", holder), Is.SameAs(cell));
+        Assert.That(DialogueShopCategoryBase.Pool.Dequeue("special", holder), Is.Not.SameAs(cell));
+    }
+
+    [Test]
     public void AShopThatIsClosedWhileItLoadsOpensAgain()
     {
         using var game = HeadlessGame.Start();
@@ -180,4 +260,7 @@ public sealed class ShopTest
     }
 
     private static OfferDefinition OfferOf(WindowPart cell) => cell.Get<DialogueShopOfferContainer>().OfferItem!.Definition;
+
+    /// <summary>The shelf knows an offer wall by the name of its class.</summary>
+    private sealed class TapjoyMediator : ScenicMediator<TapjoyMediator>;
 }
