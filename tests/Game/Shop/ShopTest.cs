@@ -105,7 +105,7 @@ public sealed class ShopTest
     }
 
     [Test]
-    public void AShelfMovesByWheelAndByADragThatOpensNothing()
+    public void AShelfMovesByWheelAndDragKeepsItsPlaceAndBeginsAtTheTopNextTime()
     {
         using var game = HeadlessGame.Start();
         OpenShelf(game, "ornaments");
@@ -120,6 +120,20 @@ public sealed class ShopTest
         game.Run(1);
         Assert.That(new[] { start.Y, wheeled.Y, cell.Point.Y }, Is.Unique);
         Assert.That(game.IsOpen(Offer), Is.False);
+
+        var (dragged, clip) = (cell.Point, ScreenPlace.ClipOf(game.Window(Shelf)["view"].Object)!.Value.Center);
+        Send(game, ViewEventAction.SelectOverview);
+        game.Window(Overview);
+        game.Press(Keys.Escape);
+        game.Run(1);
+        Assert.That(cell.Point.Y, Is.EqualTo(dragged.Y).Within(1));
+
+        game.Window(Shelf).Click("close");
+        game.Run(0.2);
+        OpenShelf(game, "ornaments");
+        game.Run(1);
+        Assert.That(cell.Point.Y, Is.EqualTo(start.Y).Within(1));
+        Assert.That(ScreenPlace.ClipOf(game.Window(Shelf)["view"].Object)!.Value.Center.Y, Is.EqualTo(clip.Y).Within(1));
     }
 
     [TestCase(true, 10)]

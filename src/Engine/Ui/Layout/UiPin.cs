@@ -36,7 +36,7 @@ public sealed class UiPin : SceneScript
         seen = other.Version;
         var place = box.Center + Side.Direction() * new Vector2(box.Width, box.Height) / 2 + Offset;
         // Not by way of the world: a window that grows into view may have no size yet.
-        place += Sum(other.Transform) - Sum(Transform.Parent);
+        place += Sum(other.Transform) - Sum(Transform.Parent) + Scrolled(Transform);
         Transform.LocalPosition = new Vector3(place, Transform.LocalPosition.Z);
         bool lies = Math.Abs(Transform.LocalRotation.Z) > 0.5f;
         Stretch((lies ? new Vector2(box.Height, box.Width) : new Vector2(box.Width, box.Height)) - 2 * new Vector2(MarginX, MarginY));
@@ -46,9 +46,13 @@ public sealed class UiPin : SceneScript
     {
         var sum = Vector2.Zero;
         for (; place != null; place = place.Parent)
-            sum += new Vector2(place.LocalPosition.X, place.LocalPosition.Y);
+            sum += new Vector2(place.LocalPosition.X, place.LocalPosition.Y) - Scrolled(place);
         return sum;
     }
+
+    /// <summary>How far a list has been scrolled; pins leave that as it is.</summary>
+    private static Vector2 Scrolled(Transform place) =>
+        place.Object.Get<UiScrollView>() is { } view ? -view.Panel.ClipOffset : Vector2.Zero;
 
     private void Stretch(Vector2 size)
     {
