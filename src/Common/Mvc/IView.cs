@@ -10,6 +10,8 @@ public interface IView : INotifier
 
     void RemoveObserver(string notificationName, IViewMediator mediator);
 
+    bool HasObserver(string notificationName);
+
     /// <inheritdoc cref="RegisterMediator(IViewMediator, string?)"/>
     IViewMediator RegisterMediator(IViewMediator mediator);
 

@@ -45,6 +45,12 @@ public partial class View : IView
         }
     }
 
+    public bool HasObserver(string notificationName)
+    {
+        lock (SyncRoot)
+            return ObserverMap.ContainsKey(notificationName);
+    }
+
     public virtual void SendNotification(IViewNotification notification) => NotifyObservers(notification);
 
     public virtual void SendNotification(string notificationName) =>

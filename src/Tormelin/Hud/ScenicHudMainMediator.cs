@@ -1,3 +1,4 @@
+using System.Globalization;
 using Common.Logging;
 
 namespace Tormelin;
@@ -5,13 +6,19 @@ namespace Tormelin;
 /// <summary>
 /// Shows the windows at the edges of the screen: each is a repository that the player owns, and named after its blueprint.
 /// </summary>
-public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator>
+/// <param name="hasCloudCopy">Whether a save can go to the cloud now.</param>
+public sealed class ScenicHudMainMediator(
+    Func<ScenicHudMainMediator, RepositoryItem, ScenicHudMainViewComponent> viewComponentDelegate, Func<bool> hasCloudCopy)
+    : ScenicMediator<ScenicHudMainMediator>
 {
+    public const string EventCollectAll = "CollectAll";
+    public const string CloudSaveStartedHint = "toast_google_saved_games_manual_saving";
+
     private readonly List<ScenicHudMainViewComponent> viewComponents = [];
     private int viewComponentsLoading;
     private bool isAskingToExit;
 
-    public override void OnRegister() => View.RegisterObserver(this, [ViewStartedNotification.ID, UserUpdateItemValueNotification.ID]);
+    public override void OnRegister() => View.RegisterObserver(this, [ViewStartedNotification.ID, QuestViewStateChangedNotification.ID]);
 
     public override void Load()
     {
@@ -26,8 +33,9 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
 
         foreach (var window in windows)
         {
-            var viewComponent = new ScenicHudMainViewComponent(this, window);
+            var viewComponent = viewComponentDelegate(this, window);
             viewComponents.Add(viewComponent);
+            viewComponent.OnEvent += HandleCustomEvent;
             viewComponent.OnLoadFailedEvent += OnViewComponentReady;
             viewComponent.Load();
         }
@@ -51,8 +59,94 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
     {
         if (notification is ViewStartedNotification)
             viewComponents.ForEach(viewComponent => viewComponent.SetActive(true));
-        else if (notification is UserUpdateItemValueNotification changed && changed.AffectedItemTypes.Contains(typeof(ResourceItem)))
-            viewComponents.ForEach(viewComponent => viewComponent.Refresh());
+        else if (notification is QuestViewStateChangedNotification changed)
+            viewComponents.ForEach(viewComponent => viewComponent.UpdateQuests(changed.QuestItem, changed.PreviousViewState));
+    }
+
+    public void HandleCustomEvent(object sender, ViewEventArguments arguments)
+    {
+        if (arguments.StringParameter == EventCollectAll)
+            CollectAll();
+        else
+            View.SendNotification(
+                new ScenicDefaultCustomEventNotification { Event = arguments.Event, Parameter = arguments.StringParameter });
+    }
+
+    /// <param name="categoryAsset">None for the overview.</param>
+    public void OpenShop(string shopAsset, string? categoryAsset)
+    {
+        var definitions = Facade.DefinitionManager.Roots.Entries;
+        View.SendNotification(new ScenicShopEventNotification
+        {
+            ShopDefinition = definitions.OfType<InherenceDefinition>()
+                .FirstOrDefault(shop => shop.Family == Family.InherenceShop && shop.Asset == shopAsset),
+            Event = categoryAsset == null ? ViewEventAction.SelectOverview : ViewEventAction.SelectCategory,
+            ObjectParameters = categoryAsset == null
+                ? []
+                : [definitions.OfType<CategoryDefinition>().FirstOrDefault(category => category.Asset == categoryAsset)],
+        });
+    }
+
+    public void OpenQuestBook(string asset) => View.SendNotification(new ScenicOpenQuestBookNotification { AssetName = asset });
+
+    /// <param name="parameters">The last number among them is the definition of the store that is shown first.</param>
+    public void OpenInventory(string[] parameters)
+    {
+        ViewCustomDataSet? data = null;
+        foreach (string parameter in parameters)
+        {
+            if (uint.TryParse(parameter, CultureInfo.InvariantCulture, out uint id))
+                data = new() { { "activeInventoryID", id } };
+        }
+
+        View.SendNotification(new ScenicInventoryEventNotification { Event = ViewEventAction.Open, Data = data });
+    }
+
+    public void OpenOptions(string asset) => View.SendNotification(new ScenicOpenPopupSettingNotification { Asset = "UI/" + asset });
+
+    /// <summary>Opens nothing but pages of the web.</summary>
+    public void OpenWeb(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
+            OpenWebView(address);
+    }
+
+    public void OpenHelp() => OpenWebView("");
+
+    /// <summary>The first time the player is told that the game saves by itself.</summary>
+    public void ForceSave()
+    {
+        if (Facade.SettingManager.GetValue(Setting.GoogleCloudSaveHintDisplayed) is true)
+        {
+            Save();
+            return;
+        }
+
+        var texts = Facade.I18nManager;
+        I18nPlaceholders values = new()
+        {
+            { "title", texts.GetText("popup_google_saved_games_manual_title") },
+            { "message", texts.GetText("popup_google_saved_games_manual_info") },
+            { "button_cancel", texts.GetText("ui_button_apply") },
+        };
+        var settings = new ScenicUISimpleViewComponent.Settings(null, values, HandleSaveHintAnswer, [new("icon_checked04")]);
+        View.SendNotification(
+            new ScenicOpenPromptNotification(new ScenicUISimpleViewComponent(Facade, "popup_prompt_generic_cancel_no_icon", settings)));
+    }
+
+    /// <summary>Only what waits for its harvest: to a broken building the same event would be a repair that nobody has paid.</summary>
+    public void CollectAll()
+    {
+        if (Model.RequireProxy<PlayfieldProxy>().ActivePlayfield is not { } playfield)
+            return;
+
+        // A copy, since a harvest may put something else in the plant's place.
+        foreach (var item in playfield.GetCompleteStock().OfType<TileObjectItem>().ToArray())
+        {
+            if (item.ViewState is TileObjectViewState.WaitForHarvestHalf or TileObjectViewState.WaitForHarvestFull)
+                Controller.ExecuteCommand(
+                    new BehaviourFireEventRegisteredNotification { BehaviourActor = item, BehaviourTreeEvent = new ApplyEvent() });
+        }
     }
 
     /// <summary>Asks first, and only once: the key may be pressed again while the prompt is on its way.</summary>
@@ -70,7 +164,45 @@ public sealed class ScenicHudMainMediator : ScenicMediator<ScenicHudMainMediator
     private void HandleExitAnswer(object? sender, ViewEventArguments answer)
     {
         isAskingToExit = false;
-        if (answer.Event == ViewEventAction.Apply)
-            Controller.ExecuteCommand(new ScenicViewShutdownInvokeNotification());
+        if (answer.Event != ViewEventAction.Apply)
+            return;
+
+        Unload();
+        Controller.ExecuteCommand(new ScenicViewShutdownInvokeNotification());
+    }
+
+    private void HandleSaveHintAnswer(object? sender, ViewEventArguments answer)
+    {
+        Facade.SettingManager.SetValue(Setting.GoogleCloudSaveHintDisplayed, true);
+        Save();
+    }
+
+    private void Save()
+    {
+        if (hasCloudCopy())
+        {
+            Dialogs.ShowToast(Facade.I18nManager.GetText(CloudSaveStartedHint));
+            Controller.ExecuteCommand(new ProgressSaveCloudNotification());
+            return;
+        }
+
+        Controller.ExecuteCommand(new ProgressSaveNotification());
+        string result = Model.RequireProxy<ProgressProxy>().IsUnsaved ? "failed" : "succeeded";
+        Dialogs.ShowToast(Facade.I18nManager.GetText($"toast_google_saved_games_manual_{result}"));
+    }
+
+    private void OpenWebView(string address)
+    {
+        // Only the web view ends the wait.
+        if (!View.HasObserver(ScenicWebViewOpenAddressNotification.ID))
+            return;
+
+        Facade.WindowManager.AddPendingLoad(this);
+        View.SendNotification(new ScenicWebViewOpenAddressNotification
+        {
+            Url = address,
+            Sender = this,
+            ClosedEvent = () => Facade.WindowManager.RemovePendingLoad(this),
+        });
     }
 }

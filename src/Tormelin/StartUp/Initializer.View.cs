@@ -27,7 +27,9 @@ internal sealed partial class Initializer
         Register(
             new ScenicTileObjectMainMediator(mediator =>
                 new ScenicTileObjectMainViewComponent(mediator, playfieldScene, layers.TileObjects)));
-        Register(new ScenicHudMainMediator());
+        Register(new ScenicHudMainMediator(
+            (mediator, item) => new ScenicHudMainViewComponent(mediator, item, loader.Config.Online.Web.MobileHomepage),
+            () => cloud is { IsLoggedIn: true }));
         Register(new ScenicShopMediator(
             (mediator, asset, shop) => new ScenicPopupShopOverviewViewComponent(mediator, asset, shop),
             (mediator, asset) => new ScenicPopupShopCategoryViewComponent(mediator, asset),

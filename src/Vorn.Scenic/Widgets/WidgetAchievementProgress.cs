@@ -7,6 +7,9 @@ public sealed class WidgetAchievementProgress : WidgetLabel
 
     public UiProgressBar? ProgressBar;
 
+    /// <summary>The text once the last tier is reached, with "total"; without one the text stays.</summary>
+    public string CompletedI18nTag = "";
+
     private QuestItem? achievementItem;
     private (long Current, long Limit)? shown;
 
@@ -47,6 +50,9 @@ public sealed class WidgetAchievementProgress : WidgetLabel
         ProgressBar?.Value = limit == 0 ? 0 : (float)current / limit;
         LocalI18nPlaceholders["current"] = current;
         LocalI18nPlaceholders["limit"] = limit;
+        LocalI18nPlaceholders["total"] = before + current;
+        if (current >= limit && CompletedI18nTag.Length > 0)
+            I18nTag = CompletedI18nTag;
         UpdateLabelContent();
     }
 
