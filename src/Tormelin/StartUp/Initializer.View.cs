@@ -35,12 +35,14 @@ internal sealed partial class Initializer
             (mediator, asset) => new ScenicPopupShopCategoryViewComponent(mediator, asset),
             (mediator, asset) => new ScenicPopupShopOfferViewComponent(mediator, asset),
             () => new DefaultUIShopMarketBehaviour()));
+        Register(new ScenicInventoryMediator((mediator, stores, asset) => new ScenicPopupInventoryViewComponent(mediator, stores, asset)));
         Register(new ScenicPopupTileObjectMediator());
         Register(new ScenicPromptMediator());
         Register(new ScenicBackgroundMediator());
         RegisterCitizens(playfieldScene);
         Register(new ScenicEnvironmentMediator(mediator => new ScenicEnvironmentViewComponent(
             mediator, playfieldScene, "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01", "Particles/clouds01")));
+        Register(new AchievementsMediator("UI/popup_achievements"));
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
     }
 

@@ -76,6 +76,7 @@ internal sealed partial class Edition
             it[it.Group == Group.Resource ? Property.ResourceResourceCategoryDefinitions : Property.OfferOfferCategoryDefinitions] =
                 Names(line),
 
+        ["kept in"] = (_, it, line) => it[Property.RootRepositoryDefinitions] = Names(line),
         ["worth"] = (_, _, _) => { },
         ["share of"] = (_, it, line) =>
         {

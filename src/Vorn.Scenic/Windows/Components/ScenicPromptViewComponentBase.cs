@@ -12,6 +12,9 @@ public abstract class ScenicPromptViewComponentBase(
 
     protected override bool IsReady => isContentLoaded && base.IsReady;
 
+    /// <summary>The name of the window whose blueprint has this path.</summary>
+    public static string WindowName(string path) => path.StartsWith("UI/", StringComparison.Ordinal) ? path[3..] : path;
+
     public void Load() => Load("UI/" + asset);
 
     protected override void OnLoadComplete()

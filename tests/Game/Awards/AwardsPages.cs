@@ -1,0 +1,15 @@
+namespace Tormelin.Tests;
+
+internal sealed class AwardsPages : IPages
+{
+    public const string Awards = "popup_achievements";
+
+    public IEnumerable<Page> Pages =>
+    [
+        new(Awards, Open),
+        new(Awards + "-grown", Open) { Setup = new() { Day = 30 } },
+    ];
+
+    public static void Open(HeadlessGame game) =>
+        game.Send(new ScenicDefaultCustomEventNotification { Event = ViewEventAction.Open, Parameter = "Achievements" });
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using static Tormelin.Tests.StoreroomPages;
+
+namespace Tormelin.Tests;
+
+public sealed class StoreroomTest
+{
+    [Test]
+    public void PresentsOfAKindShareACrateAndAreHandedOverOneByOne()
+    {
+        using var game = HeadlessGame.Start();
+        var handedOver = game.Listen<ScenicTileObjectPlaceOnPlayfieldNotification>();
+        game.Give("bench01");
+        game.Give("bench01");
+        Open(game);
+        Open(game);
+        var crate = game.Window(Storeroom)["things"].Rows.Single();
+        Assert.That((crate.Text("name"), crate.Text("count")), Is.EqualTo(("Bench", "2")));
+
+        crate.Click("place");
+        game.Run(0.2);
+        Assert.That(handedOver.Single().TileObjectItem.Definition, Is.SameAs(game.Definition<TileObjectDefinition>("bench01")));
+        Assert.That(game.IsOpen(Storeroom), Is.False);
+    }
+
+    [Test]
+    public void APresentThatWasNeverLookedAtIsStoredAtTheNextStart()
+    {
+        using var game = HeadlessGame.Start();
+        game.Give("bench01");
+        game.Restart();
+        var store = game.World.Repositories.GetEntryByDefinition(game.Definition<RepositoryDefinition>("stored_buildings"))!;
+        Assert.That(store.GetCompleteStock().Select(item => item.Definition!.Asset), Is.EqualTo(["bench01"]));
+    }
+
+    [Test]
+    public void TabsChangeTheStoreAndEachOpeningCountsAnew()
+    {
+        using var game = HeadlessGame.Start();
+        foreach (int wheat in new[] { 7, 1234 })
+        {
+            game.SetStock("wheat", wheat);
+            Open(game);
+            var window = game.Window(Storeroom);
+            Assert.That(window.Has("empty"), Is.True);
+            window.Click("tab2/closed");
+            game.Run(1.5);
+            Assert.That(window["goods"].Row("Wheat").Text("amount"), Is.EqualTo(wheat.ToString("N0", CultureInfo.InvariantCulture)));
+            Assert.That(window.Has("empty"), Is.False);
+            window.Click("tab1/closed");
+            Assert.That(window["goods"].Rows, Is.Empty);
+            game.Press(Keys.Escape);
+            game.Run(0.3);
+            Assert.That(game.OpenWindows.Where(name => name.StartsWith("popup", StringComparison.Ordinal)), Is.Empty);
+        }
+    }
+
+    [TestCase(null)]
+    [TestCase("day-30")]
+    public void EveryGoodButPeopleIsCountedAlsoInAnEarlierSave(string? save)
+    {
+        using var game = HeadlessGame.Start(save == null ? new GameSetup() : new GameSetup
+        {
+            Save = Repository.File($"tests/Game/Saves/Earlier/{save}"),
+            Date = new DateTimeOffset(2026, 12, 26, 13, 10, 0, TimeSpan.Zero),
+        });
+        Open(game, "stored_goods");
+        var shown = game.Window(Storeroom)["goods"].Rows.ToDictionary(
+            crate => crate.Get<DialogueRootItemContainer>().RootItem!.Definition!, crate => crate.Text("amount"));
+        var goods = game.Facade.DefinitionManager.Resources.Entries
+            .Where(good => good.Asset == "pearls" || good is { Family: Family.ResourceCollectable, LocalizationTag.Length: > 0 })
+            .Where(good => good.Asset is not ("workforce" or "folk")).ToList();
+
+        Assert.That(shown.Keys, Is.EquivalentTo(goods));
+        foreach (var good in goods)
+        {
+            Assert.That(shown[good], Is.EqualTo(game.World.Resources.GetStock(good).ToString("N0", CultureInfo.InvariantCulture)));
+            Assert.That(game.Facade.I18nManager.HasText($"{good.LocalizationTag}_hint"), good.Asset);
+            Assert.That(UiSkin.Find(good.Asset), Is.Not.Null, good.Asset);
+        }
+    }
+}
