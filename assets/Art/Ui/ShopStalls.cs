@@ -24,17 +24,17 @@ internal static class ShopStalls
         yield return new("stall-counter", 120, 84, 36, 36, canvas => Counter().Draw(canvas, 3, 3));
     }
 
-    private static Figure Roof(SKColor color)
+    public static Figure Roof(SKColor color, int width = Width, int stripes = Stripes)
     {
-        const float Top = (Width - 44f) / Stripes, Bottom = (float)Width / Stripes;
+        float top = (width - 44f) / stripes, bottom = (float)width / stripes;
         var figure = new Figure();
-        for (int i = 0; i < Stripes; i++)
+        for (int i = 0; i < stripes; i++)
         {
             var cloth = i % 2 == 0 ? color : Cream;
-            figure.Solid(Box(i * Bottom, 30, Bottom, 43, Bottom / 2), cloth.Dark(.08f), 4)
-                .Solid(Poly(1, 22 + i * Top, 4, 22 + (i + 1) * Top, 4, (i + 1) * Bottom, 48, i * Bottom, 48), cloth, 2);
+            figure.Solid(Box(i * bottom, 30, bottom, 43, bottom / 2), cloth.Dark(.08f), 4)
+                .Solid(Poly(1, 22 + i * top, 4, 22 + (i + 1) * top, 4, (i + 1) * bottom, 48, i * bottom, 48), cloth, 2);
         }
-        return figure.Solid(Box(12, -2, Width - 24, 12, 6), Wood, 3).Solid(Circle(12, 4, 9), Gold, 4).Solid(Circle(Width - 12, 4, 9), Gold, 4);
+        return figure.Solid(Box(12, -2, width - 24, 12, 6), Wood, 3).Solid(Circle(12, 4, 9), Gold, 4).Solid(Circle(width - 12, 4, 9), Gold, 4);
     }
 
     private static Figure Wall(SKColor color) => new Figure().Solid(Box(0, 0, 96, 96, 4), color.Light(.62f), 0).Mark(Box(0, 0, 96, 96, 0), color.Light(.62f))

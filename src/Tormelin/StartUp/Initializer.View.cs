@@ -35,6 +35,7 @@ internal sealed partial class Initializer
             (mediator, asset) => new ScenicPopupShopCategoryViewComponent(mediator, asset),
             (mediator, asset) => new ScenicPopupShopOfferViewComponent(mediator, asset),
             () => new DefaultUIShopMarketBehaviour()));
+        Register(new ScenicMarketPlaceMediator(loader.ViewUpdateHandler));
         Register(new ScenicInventoryMediator((mediator, stores, asset) => new ScenicPopupInventoryViewComponent(mediator, stores, asset)));
         Register(new ScenicPopupTileObjectMediator());
         Register(new ScenicPromptMediator());

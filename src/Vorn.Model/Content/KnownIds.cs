@@ -31,6 +31,18 @@ public static class KnownIds
     /// <summary>Turns the first castle into the next one.</summary>
     public const uint FirstCastleUpgrade = 4125;
     public const uint MarketPlace = 5185;
+
+    /// <summary>Owns the offers from which the market's stalls are filled.</summary>
+    public const uint MarketStalls = 7677;
+
+    /// <summary>The offer that ends a stall's wait.</summary>
+    public const uint MarketStallBoost = 7799;
+
+    /// <summary>Counts the stalls that were bought.</summary>
+    public const uint MarketStallCounter = 7882;
+
+    /// <summary>One stall always sells them.</summary>
+    public const uint Pearls = 6357;
     public const uint WizardTower = 5314;
     public const uint SwampCottage = 5349;
     public const uint LighthouseFoundation = 8729;

@@ -13,4 +13,7 @@ public enum OfferState
     LimitExceeded = 5,
     OK = 7,
     Booked = 8,
+
+    /// <summary>Of a market stall that waits for its goods.</summary>
+    Pending = 10,
 }

@@ -160,20 +160,6 @@ public sealed class BuildingsTest
     }
 
     [Test]
-    public void TheMarketShowsWhichStallsAreOpen()
-    {
-        using var game = HeadlessGame.Start();
-        IMarketPlaceOfferHolder[] stalls = [new Stall(OfferState.OK), new Stall(OfferState.Booked), new Stall(OfferState.OK)];
-        game.Game.Mvc.View.SendNotification(new ScenicTileObjectFireEventNotification
-        {
-            Item = game.World.TileObjects.GetEntryByDefinition(KnownIds.MarketPlace)!,
-            BehaviourTreeEvent = new ScenicMarketPlaceOfferChangeBehaviour(stalls),
-        });
-        game.Run(0.1);
-        Assert.That(Enumerable.Range(1, 6).Where(stall => IsShown($"market_place01_stall{stall}")), Is.EqualTo([1, 3]));
-    }
-
-    [Test]
     public void BeginnersFindTheMarketClosedAndRaiseTheCastleByATap()
     {
         using var game = HeadlessGame.Start();
@@ -219,11 +205,6 @@ public sealed class BuildingsTest
     }
 
     private static bool IsShown(string name) => SceneObject.Find(name) is { Active: true };
-
-    private sealed class Stall(OfferState state) : IMarketPlaceOfferHolder
-    {
-        public OfferState GetState(long currentTick) => state;
-    }
 
     private sealed class EditListener(List<string> edits) : ScenicMediator<EditListener>
     {

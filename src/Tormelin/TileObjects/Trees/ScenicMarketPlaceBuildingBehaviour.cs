@@ -30,7 +30,7 @@ public sealed class ScenicMarketPlaceBuildingBehaviour : TileObjectCompositeBase
             shown.RegisterRepresentationAddCallback(Item, (_, displayObject) => ShowStalls(displayObject, stalls));
     });
 
-    private void ShowStalls(IDisplayObject? displayObject, IReadOnlyList<IMarketPlaceOfferHolder> stalls)
+    private void ShowStalls(IDisplayObject? displayObject, IReadOnlyList<ViewMarketPlaceOfferHolder> stalls)
     {
         if (displayObject is not TileObjectDisplayObject market)
             return;

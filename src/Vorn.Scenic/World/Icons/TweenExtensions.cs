@@ -1,6 +1,6 @@
 namespace Vorn.Scenic;
 
-internal static class TweenExtensions
+public static class TweenExtensions
 {
     /// <summary>Plays all tweens here and below from their beginning.</summary>
     public static void RestartTweens(this SceneObject sceneObject)

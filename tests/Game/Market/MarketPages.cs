@@ -1,0 +1,24 @@
+namespace Tormelin.Tests;
+
+internal sealed class MarketPages : IPages
+{
+    public const string Market = "popup_marketplace_overview";
+
+    public IEnumerable<Page> Pages =>
+    [
+        new(Market, Open) { Setup = new() { Day = 0 } },
+        new(Market + "-chosen", game => RenewAndChoose(game, 1)) { Setup = new() { Day = 30 } },
+        new(Market + "-waiting", game => RenewAndChoose(game, 2)) { Setup = new() { Day = 10 } },
+    ];
+
+    private static void Open(HeadlessGame game) => game.Send(new ScenicOpenMarketPlaceNotification());
+
+    private static void RenewAndChoose(HeadlessGame game, int stall)
+    {
+        Open(game);
+        var window = game.Window(Market);
+        window["stalls"].Rows[2].Click();
+        window.Click("chosen/renew");
+        window["stalls"].Rows[stall].Click();
+    }
+}
