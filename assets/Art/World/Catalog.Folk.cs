@@ -2,19 +2,11 @@ using static WorldArt.Colors;
 
 namespace WorldArt;
 
-/// <summary>Everybody who walks, flies and floats, in short films. They look to the lower left, or away to the upper right; the game mirrors them for the other two ways.</summary>
+/// <summary>What waddles, flies and floats, in short films. They look to the lower left, or away to the upper right; the game mirrors them for the other two ways.</summary>
 internal static partial class Catalog
 {
     private static void AddFolk()
     {
-        AddPerson("citizen", new(Red, 0x8A4A22, Teal));
-        AddPerson("farmer", new(Blue, 0xC8642A, Straw) { Trousers = 0x8A6A4A });
-        AddPerson("baker", new(White, 0x5A3424, null, true) { Apron = Sky });
-        AddPerson("lady", new(Purple.To(Pink, 0.4f), 0xF5B945, null, true));
-        AddPerson("tilda", new(0xF4E4C8, 0xE0702C, Red, true) { Apron = White, Scarf = true });
-        AddPerson("bertolin", new(0x2A9488, 0xA8703C, 0x2A9488) { Moustache = true, Cap = true });
-        AddPerson("character_summer", new(Coral, 0x6A3A24, Straw) { Trousers = 0xFFE0B0, Skin = 0xEDBB8A });
-        AddPerson("character_orc01", new(0x4A8A3E, 0x5FAF3C) { Skin = 0x98A4B8, Trousers = 0x8A6A4A, BigEyes = true, Flowers = true }, 1.9f, walks: false);
         foreach (var (way, turn) in new[] { ("walk_front", 0), ("walk_back", 2), ("turned_walk_front", 1), ("turned_walk_back", 3) }) AddFrames($"ghost01_{way}", 6, (k, time) => k.Turn(turn).Size(1.15f).FlyingSheet(time));
 
         AddFrames("griffin_idle", 4, (k, time) => k.Size(1.05f).Griffin(0.15f + 0.08f * MathF.Sin(time * MathF.Tau)));
@@ -33,10 +25,10 @@ internal static partial class Catalog
             k.Nod(-10 - 8 * MathF.Sin(time * MathF.Tau)).Size(1.2f).Dragon(0x5CC46A);
         });
 
-        AddBird("bird_robin", 0xA87850, 0xF0642E);
-        AddBird("bird_tit", 0x4F8FE0, 0xFFE05A);
-        AddBird("bird_finch", 0xF2C23A, 0xE04A3A);
-        AddBird("bird_owl", 0xB89468, 0xF4E4C8, 1.25f);
+        AddSongbird("bird_robin", 0.8f, 0xB07C50, 0xF5702E, 0xB07C50, 0xF5702E, 0x86583A, 1.15f, 0.13f, 0);
+        AddSongbird("bird_tit", 0.72f, 0x4CC0B4, 0xFFE05A, Blue, White, 0x3470D0, 1, 0.17f, 2);
+        AddSongbird("bird_finch", 0.76f, 0xF6C434, Cream, Red, Cream, 0x5A4438, 0.85f, 0.24f, 3);
+        AddBird("bird_owl", 0.88f, (k, frame, wings) => k.Turn(0.35f).Owl(0xB07C50, 0xF0D4A4, frame == 2 ? 0.6f : frame == 3 ? -0.5f : 0, frame == 1, wings));
 
         foreach (var (number, paint, spot) in new[] { (1, Orange, Red), (2, Sky, White), (3, Pink, Purple), (4, Straw, Orange) }) Sprites.Add($"butterfly_{number}", new(k => Butterfly(k, paint, spot)));
         for (int i = 1; i <= 3; i++) { float size = 0.1f + i * 0.035f; Sprites.Add($"smoke_{i}", new(k => k.At(0, 0.3f, 0).Turn(0.5f).Cloud(size * 2.4f, size * 2.4f, new Paint(0xF6F2F8, 0, 0.8f)), Shadow: false, Mist: true, Seed: i)); }
@@ -45,29 +37,15 @@ internal static partial class Catalog
         Sprites.Add("boat_swan", new(SwanBoat, Shadow: false));
     }
 
-    /// <summary>Who is turned around to the right has pictures of his own ("turned"), so that the light stays where it is.</summary>
-    private static void AddPerson(string name, Look look, float size = 0.88f, bool walks = true)
+    /// <param name="model">Gets the number of the picture and the wings. Sitting, it looks ahead, pecks, and looks to either side.</param>
+    private static void AddBird(string name, float size, Action<Kit, int, float> model)
     {
-        var films = new List<(string Clip, int Count, int Turn, Func<float, Pose> Pose)> { ("idle", 4, 0, Pose.Idle), ("attention", 4, 0, Pose.Attention), ("joy", 4, 0, Pose.Joy), ("sad", 2, 0, Pose.Sad) };
-        if (walks) films.AddRange([("walk_front", 8, 0, Pose.Walk), ("walk_back", 8, 2, Pose.Walk)]);
-        foreach (var (clip, count, turn, pose) in films)
-        {
-            AddFrames($"{name}_{clip}", count, (k, time) => k.Turn(turn).Size(size).Person(look, pose(time)));
-            AddFrames($"{name}_turned_{clip}", count, (k, time) => k.Turn(turn + 1).Size(size).Person(look, pose(time)));
-        }
+        AddFrames($"{name}_idle", 4, (k, time) => model(k.Size(size), (int)(time * 4), 0), shadow: false);
+        AddFrames($"{name}_fly", 4, (k, time) => model(k.Turn(-0.2f).Size(size).Nod(-16), 0, MathF.Sin(time * MathF.Tau + 1.2f)), shadow: false);
     }
 
-    private static void AddBird(string name, Paint feathers, Paint breast, float size = 1)
-    {
-        void Model(Kit k, float wings)
-        {
-            var bird = k.Size(0.62f * size);
-            bird.Bird(feathers, breast, comb: false, wings);
-            if (size > 1) foreach (float x in new[] { -0.055f, 0.055f }) bird.At(x, 0.35f, -0.07f).Lean(x * -300).Ball(0.018f, 0.04f, 0.015f, feathers, 6);
-        }
-        AddFrames($"{name}_idle", 4, (k, time) => Model(k.Turn(0.12f * MathF.Round(MathF.Sin(time * MathF.Tau))).Nod(time == 0.25f ? -14 : 0), 0));
-        AddFrames($"{name}_fly", 4, (k, time) => Model(k, MathF.Sin(time * MathF.Tau + 0.4f)), shadow: false);
-    }
+    private static void AddSongbird(string name, float size, Paint feathers, Paint breast, Paint cap, Paint face, Paint quills, float plump, float tail, int crest) =>
+        AddBird(name, size, (k, frame, wings) => k.Turn(frame == 2 ? 0.35f : frame == 3 ? -0.3f : 0).Nod(frame == 1 ? -22 : 0).Songbird(feathers, breast, cap, face, quills, plump, tail, crest, wings));
 
     private static void Dragon(Kit k, float hop, float breath, float lean) => k.At(0, hop, 0).Lean(lean).Size(1.2f * (1 - breath / 2), 1.2f * (1 + breath), 1.2f * (1 - breath / 2)).Dragon(0x5CC46A);
 

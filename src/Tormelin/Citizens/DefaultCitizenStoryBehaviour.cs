@@ -1,4 +1,5 @@
 using Common.Tree;
+using static Vorn.Model.QuestViewState;
 using static Vorn.Scenic.GeneralComposites;
 
 namespace Tormelin;
@@ -8,7 +9,11 @@ public sealed class DefaultCitizenStoryBehaviour : CitizenStoryBehaviourBase
 {
     public override Composite<object> Composite => new PrioritySelector(
         IsViewStartedNotificationDecorator(CreateAllAvailableCitizenStoryEntitiesAction()),
-        IsChangedQuestFamilyDecorator([Family.QuestNpc], IsNotChangedQuestPreviousViewStateDecorator(
-            QuestViewState.Unaccepted,
-            IsChangedQuestViewStateDecorator(QuestViewState.Unaccepted, CreateChangedCitizenStoryEntityAction()))));
+        IsChangedQuestFamilyDecorator([Family.QuestNpc], new PrioritySelector(
+            IsNotChangedQuestPreviousViewStateDecorator(Unaccepted, Enters(Unaccepted)),
+            // The rules may first look at a saved errand when the view has started already.
+            IsChangedQuestPreviousViewStateDecorator(Undefined, new PrioritySelector(Enters(Waiting), Enters(Running), Enters(Yield))))));
+
+    private Composite<object> Enters(QuestViewState state) =>
+        IsChangedQuestViewStateDecorator(state, CreateChangedCitizenStoryEntityAction());
 }

@@ -1,0 +1,130 @@
+using Common.Math;
+
+namespace Tormelin.Tests;
+
+public sealed class CrowdTest : IDisposable
+{
+    private readonly HeadlessGame game = Town.Start(level: 1);
+
+    private List<CharacterDisplayObject> Crowd => game.Seen<CharacterDisplayObject>();
+
+    public void Dispose() => game.Dispose();
+
+    [Test]
+    public void TheCrowdFollowsLevelAndSatisfaction()
+    {
+        Assert.That(Crowd, Is.Empty);
+        foreach (var (level, joy) in new[] { (2, 100), (30, 100), (30, 50), (30, 100) })
+        {
+            game.SetStock("meter_worldlevel", level);
+            game.SetStock("joy", joy);
+            game.Run(2);
+            Assert.That(Crowd, Has.Count.EqualTo(CrowdSize.Get(ScenicConfig.SystemPerformance, level, joy)), $"level {level}, joy {joy}");
+        }
+
+        Assert.That(Crowd.DistinctBy(figure => figure.Object.Name).Count(), Is.EqualTo(10), "every kind is there");
+    }
+
+    [Test]
+    public void PeopleLookWhereTheyGoAndRestNowAndThen()
+    {
+        Reach(level: 30);
+        game.SetStock("timber", 0);
+        HashSet<string> seen = [];
+        for (int i = 0; i < 600; i++)
+        {
+            var before = Crowd.ToDictionary(figure => figure, figure => (figure.Position, Clip: figure.Clip(), figure.Transform.LocalScale));
+            game.Step(0.05f);
+            foreach (var (figure, was) in before)
+            {
+                // At a corner the step belongs to the old direction.
+                if (figure.Clip() is not { } clip || clip != was.Clip || figure.Transform.LocalScale != was.LocalScale)
+                    continue;
+
+                var step = figure.Position - was.Position;
+                seen.Add($"{Math.Sign(MathF.Round(step.X, 4))} {Math.Sign(MathF.Round(step.Z, 4))} "
+                    + (clip.StartsWith("idle", StringComparison.Ordinal) ? "idle" : $"{clip.Split('_')[1]} {was.LocalScale.X}"));
+            }
+        }
+
+        Assert.That(seen, Is.EquivalentTo((string[])["0 0 idle", "1 0 front -1", "-1 0 back -1", "0 1 back 1", "0 -1 front 1"]));
+    }
+
+    [Test]
+    public void NobodyLeavesTheStreetsOrJumpsWhileTheyAreLaidMovedAndTornUp()
+    {
+        Reach(level: 30);
+        var random = new Random(5);
+        var path = game.Definition<TileObjectDefinition>("path01");
+        game.SetStock("coins", 1000);
+        Dictionary<CharacterDisplayObject, int> framesOnGrass = [];
+        for (int change = 0; change < 36; change++)
+        {
+            var streets = game.World.Streets.GetSnapshot();
+            var street = streets[random.Next(streets.Length)];
+            var (x, z) = streets.OrderBy(_ => random.Next()).Select(other => (X: other.PositionTileX + 1, Z: other.PositionTileZ))
+                .First(tile => path.CheckIsTileObjectPlaceableAndCompleteInside(game.World.Playfields.First!, tile.X, tile.Z));
+            if (change % 3 == 0)
+                game.Fire(street, new RemoveEvent());
+            else
+                game.Move(change % 3 == 1 ? street : game.Build("path01"), x, z);
+
+            for (int frame = 0; frame < 40; frame++)
+            {
+                var before = Crowd.ToDictionary(figure => figure, figure => (figure.Position, figure.Alpha));
+                game.Step(0.05f);
+                foreach (var (figure, was) in before)
+                {
+                    Assert.That((figure.Position - was.Position).GetLength() < 0.05f || was.Alpha == 0, $"a jump in change {change}");
+                    framesOnGrass[figure] = IsPaved(figure.Position) ? 0 : framesOnGrass.GetValueOrDefault(figure) + 1;
+                    Assert.That(framesOnGrass[figure], Is.LessThan(12), $"longer on the grass than it takes to fade, in change {change}");
+                }
+            }
+        }
+
+        Assert.That(game.World.Streets.Count, Is.EqualTo(53), "as many were torn up as laid");
+    }
+
+    [Test]
+    public void WithoutAStreetNobodyComesAndNobodyWishesUntilOneIsLaid()
+    {
+        Reach(level: 2);
+        int first = Crowd.Count;
+        TearUpAll();
+        var places = Crowd.ConvertAll(figure => figure.Position);
+        game.SetStock("meter_worldlevel", 30);
+        game.Run(2);
+        Assert.That(Crowd.Select(figure => figure.Position), Is.EqualTo(places).And.Exactly(first).Items);
+
+        game.Restart();
+        for (int i = 0; i < 200; i++)
+        {
+            game.Step(0.25f);
+            Assert.That(game.Tasks(), Is.Not.Empty.And.All.Null);
+        }
+
+        Assert.That(Crowd, Is.Empty);
+        game.Move(game.Build("path01"), 12, -1);
+        game.Move(game.Build("path01"), 13, -1);
+        game.Run(2);
+        Assert.That(Crowd, Has.Count.GreaterThan(first));
+        Assert.That(Crowd.TrueForAll(figure => IsPaved(figure.Position)));
+    }
+
+    private void Reach(int level)
+    {
+        game.SetStock("meter_worldlevel", level);
+        game.Run(1);
+    }
+
+    private void TearUpAll()
+    {
+        foreach (var street in game.World.Streets.GetSnapshot())
+            game.Fire(street, new RemoveEvent());
+        game.RunUntil(() => game.World.Streets.Count == 0);
+        game.Run(1);
+    }
+
+    private bool IsPaved(Vector3F position) => game.World.Streets.Any(street =>
+        Math.Abs(street.PositionTileX - 0.5f - position.X) <= 0.501f && Math.Abs(street.PositionTileZ + 0.5f - position.Z) <= 0.501f);
+}

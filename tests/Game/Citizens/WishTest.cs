@@ -1,0 +1,102 @@
+namespace Tormelin.Tests;
+
+/// <summary>A new player has 20 timber, and the only wish is for 13 of them.</summary>
+public sealed class WishTest : IDisposable
+{
+    private const string Prompt = "popup_prompt_citizen_task";
+
+    private readonly HeadlessGame game = Town.Start(level: 5);
+
+    private ViewCitizenTaskEntity? Wish => game.Tasks().FirstOrDefault(task => task is { IsStarted: true });
+
+    public void Dispose() => game.Dispose();
+
+    [TestCase(100, "happy", 36)]
+    [TestCase(90, "satisfied", 34)]
+    [TestCase(80, "sad", 31)]
+    [TestCase(60, "scared", 29)]
+    public void ATapOnTheCitizenLeadsToHisWishAndHeCheersWhenItIsGranted(int satisfaction, string face, int coins)
+    {
+        game.SetStock("joy", satisfaction);
+        var citizen = AwaitWish();
+        Assert.That((citizen.Bubble(), citizen.Clip()), Is.EqualTo(($"citizen_score_{face}01", "attention")));
+
+        game.Tap(citizen);
+        var window = game.Window(Prompt);
+        Assert.That(window.Get<UIAdvancedTexture>("picture/icon").Part, Is.EqualTo(UiSkin.Find($"citizen_score_{face}", "ui")!.Source));
+        long before = game.Stock("coins");
+        window.Click("ok");
+        game.RunUntil(() => citizen.Clip() == "joy", seconds: 1);
+        Assert.That((game.Stock("timber"), citizen.Bubble(), Wish), Is.EqualTo((7, (string?)null, (object?)null)));
+        Assert.That(game.Stock("coins") - before, Is.EqualTo(coins).Within(1));
+        game.RunUntil(() => citizen.Clip()?.StartsWith("walk", StringComparison.Ordinal) == true, seconds: 3);
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void WhenNobodyHelpsHeSighsAndWalksOn(bool looksFirst)
+    {
+        var citizen = AwaitWish();
+        var place = citizen.Position;
+        if (looksFirst)
+        {
+            game.Tap(citizen);
+            game.Window(Prompt);
+            game.Press(Keys.Escape);
+        }
+
+        game.RunUntil(() => citizen.Clip() == "sad", seconds: 11);
+        Assert.That((citizen.Position, citizen.Bubble()), Is.EqualTo((place, (string?)null)));
+        Assert.That(game.OpenWindows, Is.EqualTo((string[])["hud_base"]));
+        game.RunUntil(() => citizen.Position != place, seconds: 3);
+    }
+
+    [Test]
+    public void HeWaitsWhileThePlayerLooksAndLeavesWithoutASighAfterwards()
+    {
+        var citizen = AwaitWish();
+        game.Tap(citizen);
+        var window = game.Window(Prompt);
+        game.Run(11);
+        Assert.That(citizen.Bubble(), Is.Not.Null);
+        window.Click("close");
+        game.Run(0.5);
+        Assert.That(citizen.Bubble(), Is.Null);
+        Assert.That(citizen.Clip(), Does.StartWith("walk"));
+    }
+
+    [Test]
+    public void OnlyWhatCanBePaidIsWishedFor()
+    {
+        var citizen = AwaitWish();
+        game.SetStock("timber", 12);
+        game.Run(0.5);
+        Assert.That(citizen.Bubble(), Is.Null);
+        for (int i = 0; i < 200; i++)
+        {
+            game.Step(0.25f);
+            Assert.That(Wish, Is.Null);
+        }
+    }
+
+    [Test]
+    public void WhatIsSpentInTheLastMomentIsListedAsLacking()
+    {
+        game.Tap(AwaitWish());
+        var window = game.Window(Prompt);
+        // Without a commit, which would end the wish beforehand.
+        game.World.Resources.DecreaseStock(game.Definition<ResourceDefinition>("timber"), 12);
+        window.Click("ok");
+        Assert.That(game.Window($"{Prompt}_error")["page"].Texts, Has.Some.Contains("5"));
+        game.Press(Keys.Escape);
+        game.RunUntil(() => Wish == null, seconds: 11);
+    }
+
+    private CharacterDisplayObject AwaitWish()
+    {
+        for (int i = 0; i < 170 && Wish == null; i++)
+            game.Step(0.25f);
+        game.Run(0.6);
+        return game.FigureOf(Wish!.ParentItem);
+    }
+}
