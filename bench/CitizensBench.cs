@@ -1,6 +1,4 @@
 using Common.Math;
-using Engine;
-using Tormelin;
 using Vorn.Controller;
 using Vorn.Model;
 using Vorn.Scenic;
@@ -14,16 +12,21 @@ internal static class CitizensBench
 
     public static void Run() => RunningGame.Play((game, loop, backend) =>
     {
-        var world = game.Mvc.Model.Proxy<PlayerProxy>()!.ItemManager;
+        var world = game.Mvc.Model.RequireProxy<PlayerProxy>().ItemManager;
         var playfield = world.Playfields.First!;
-        Give("coins", 100_000);
-        Give("level", 8);
+        Give("coins", 10_000_000);
+        Give("pearls", 100);
+        Give("level", 29);
         Give("joy", 100);
         Give("folk", 100);
 
-        // A grid of streets from the home land outward.
-        var path = Find<TileObjectDefinition>("path01");
-        var cage = Place(Find<TileObjectDefinition>("birdcage01"), Tiles().First(tile => IsFree(Find<TileObjectDefinition>("birdcage01"), tile)));
+        Give("deed", 100);
+        foreach (var land in world.Definitions.PlayfieldZones.Entries.Where(land => land.GetBasicShopOffers().Length > 0).Take(12))
+            Offer($"buy {land.Name}", offer => Execute(new PlayfieldZoneOfferNotification { OfferItem = offer, PlayfieldItem = playfield }));
+
+        var (path, aviary) = (Find<TileObjectDefinition>("path01"), Find<TileObjectDefinition>("birdcage01"));
+        var cage = Place(aviary, Tiles().First(tile => aviary.CheckIsTileObjectPlaceableAndCompleteInside(playfield, tile.X, tile.Y)));
+        // A grid of streets from the castle outward.
         foreach (var tile in Tiles().Where(tile => (tile.X % 3 == 0 || tile.Y % 3 == 0) && IsFree(path, tile)))
         {
             if (world.Streets.Count < StreetTiles)
@@ -33,7 +36,7 @@ internal static class CitizensBench
         Settle();
         double before = Measure($"{world.Streets.Count} tiles of street");
         Give("meter_worldlevel", 29);
-        foreach (string bird in (string[])["bird_robin", "bird_tit", "bird_robin"])
+        foreach (string bird in (string[])["bird_robin", "bird_tit", "bird_owl"])
             Offer($"buy {bird}", offer => Execute(new PlayfieldTileObjectBookWidgetNotification { OfferItem = offer, Owner = cage }));
         Settle();
         var crowd = game.Mvc.View.Mediator<ScenicCitizenTaskMediator>()!;
@@ -58,7 +61,8 @@ internal static class CitizensBench
 
         void Execute(Common.Mvc.IControllerNotification notification) => game.Mvc.Controller.ExecuteCommand(notification);
 
-        void Give(string name, long amount) => Execute(new PlayerBookNotification { DefinitionId = Find<RootDefinition>(name).Id, Amount = amount });
+        void Give(string name, long amount) =>
+            Execute(new PlayerBookNotification { DefinitionId = Find<RootDefinition>(name).Id, Amount = amount });
 
         void Offer(string name, Action<OfferItem> take) =>
             Execute(new OfferCreateSingleNotification { Definition = Find<OfferDefinition>(name), Callback = take });

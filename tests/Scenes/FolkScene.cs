@@ -23,13 +23,10 @@ public sealed class FolkScene : TestScene
         }
     }
 
-    // The dragon lays out a way whenever it gets up.
-    protected override long AllowedBytes => 4000;
-
     protected override void Build()
     {
         var camera = new SceneObject("camera").Add<Camera>();
-        (camera.Size, camera.Transform.LocalPosition) = (2.4f, new Vector3(0, 0, -20));
+        (camera.Size, camera.Transform.LocalPosition) = (3.2f, new Vector3(0, 0, -20));
         var ground = new SceneObject("ground").Add<MeshRenderer>();
         ground.SharedMesh = Mesh.Quad(new Rect(-8, -4, 8, 4), Rect.Whole);
         ground.SharedMaterial = new Material { Texture = Assets.Get<Texture>("ground-grass"), Queue = 2000 };
@@ -38,7 +35,7 @@ public sealed class FolkScene : TestScene
         foreach (var (i, alias) in Assets.Aliases<SceneObject>().Where(alias => alias.Split('/') is ["Characters", _]).Index())
         {
             var figure = Blueprint.Create(alias);
-            figure.Transform.LocalPosition = new Vector3((i % PerRow * 1.1f) - 3.6f, 1 - (i / PerRow * 1.5f), -i / 10f);
+            figure.Transform.LocalPosition = new Vector3((i % PerRow * 1.1f) - 4.8f, 1 - (i / PerRow * 1.5f), -i / 10f);
             show.Figures.Add(figure.Get<ClipPlayer>()!);
         }
 
@@ -49,7 +46,7 @@ public sealed class FolkScene : TestScene
 
     private sealed class Show : SceneScript
     {
-        private const float Seconds = 2.5f;
+        private const float Seconds = 2.2f;
 
         private int turn = -1;
 

@@ -108,9 +108,12 @@ public sealed class Animator : SceneScript
     {
         if (way.When.Count == 0)
             return ClipOf(layer) is not { } clip || !player!.IsPlaying(clip);
-        foreach (var condition in way.When)
+        for (int i = 0; i < way.When.Count; i++)
+        {
+            var condition = way.When[i];
             if (!condition.Holds(triggers.Contains(condition.Parameter) ? 1 : parameters.GetValueOrDefault(condition.Parameter)))
                 return false;
+        }
         return true;
     }
 

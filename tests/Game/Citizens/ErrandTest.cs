@@ -21,10 +21,10 @@ public sealed class ErrandTest : IDisposable
 
         game.Fire(Errand(), new ApplyEvent());
         Expect("citizen_story_running01", "story_item_tasks");
+        game.Give("bread", 4);
         game.Restart();
         Expect("citizen_story_running01", "story_item_tasks");
 
-        game.Give("bread", 4);
         var task = Errand().Definition.QuestObserveTasks[0];
         var delivery = game.Offer(task.GetOwningOffersByFamily(Family.OfferQuestTask)[0].Name);
         game.Execute(new QuestTaskOfferExecuteNotification { TaskDefinition = task, ParentQuestItem = Errand(), OfferItem = delivery });
@@ -42,7 +42,8 @@ public sealed class ErrandTest : IDisposable
 
         void Expect(string bubble, string window)
         {
-            game.RunUntil(() => Tilda?.Bubble() == bubble, seconds: 5);
+            game.Run(1);
+            Assert.That(Tilda?.Bubble(), Is.EqualTo(bubble), $"the errand is {Errand().ViewState}");
             game.Run(0.5);
             game.CloseWindows();
             var listener = new Listener();
