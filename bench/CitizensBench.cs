@@ -21,8 +21,8 @@ internal static class CitizensBench
         Give("folk", 100);
 
         Give("deed", 100);
-        foreach (var land in world.Definitions.PlayfieldZones.Entries.Where(land => land.GetBasicShopOffers().Length > 0).Take(12))
-            Offer($"buy {land.Name}", offer => Execute(new PlayfieldZoneOfferNotification { OfferItem = offer, PlayfieldItem = playfield }));
+        foreach (var land in world.Definitions.PlayfieldZones.Entries.Where(land => land.Name != "home").Take(14))
+            Offer($"buy {land.Name}", offer => Execute(new PlayfieldZoneOfferNotification { OfferItem = offer }));
 
         var (path, aviary) = (Find<TileObjectDefinition>("path01"), Find<TileObjectDefinition>("birdcage01"));
         var cage = Place(aviary, Tiles().First(tile => aviary.CheckIsTileObjectPlaceableAndCompleteInside(playfield, tile.X, tile.Y)));
