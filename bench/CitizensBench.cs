@@ -10,8 +10,12 @@ internal static class CitizensBench
 {
     private const int StreetTiles = 400;
 
-    public static void Run() => RunningGame.Play((game, loop, backend) =>
+    public static void Run()
     {
+        using var running = new RunningGame();
+        var game = running.Game;
+        var camera = game.Mvc.Model.RequireProxy<ScenicViewProxy>().CameraManager.MainCamera;
+        camera.OrthographicSize = camera.MaxOrthographicSize;
         var world = game.Mvc.Model.RequireProxy<PlayerProxy>().ItemManager;
         var playfield = world.Playfields.First!;
         Give("coins", 10_000_000);
@@ -22,7 +26,8 @@ internal static class CitizensBench
 
         Give("deed", 100);
         foreach (var land in world.Definitions.PlayfieldZones.Entries.Where(land => land.Name != "home").Take(14))
-            Offer($"buy {land.Name}", offer => Execute(new PlayfieldZoneOfferNotification { OfferItem = offer }));
+            Offer($"buy {land.Name}",
+                offer => Execute(new PlayfieldZoneOfferNotification { OfferItem = offer }));
 
         var (path, aviary) = (Find<TileObjectDefinition>("path01"), Find<TileObjectDefinition>("birdcage01"));
         var cage = Place(aviary, Tiles().First(tile => aviary.CheckIsTileObjectPlaceableAndCompleteInside(playfield, tile.X, tile.Y)));
@@ -85,7 +90,7 @@ internal static class CitizensBench
         {
             for (int i = 0; i < 600; i++)
             {
-                loop.Step(1 / 60f);
+                running.Step();
                 Thread.Sleep(1);
             }
         }
@@ -95,11 +100,11 @@ internal static class CitizensBench
             var frames = new Stopwatches(1);
             frames.Run(() =>
             {
-                loop.Step(1 / 60f);
+                running.Step();
                 frames.Lap(0);
             });
             Console.WriteLine($"{frames.Median(0),6:0} µs, {frames.AllocatedPerFrame,5:0} bytes allocated: {what}");
             return frames.Median(0);
         }
-    });
+    }
 }

@@ -14,7 +14,8 @@ internal sealed partial class Kit
             float forward = swing * side * look.Pace, lift = MathF.Max(0, rise * side) * 0.035f + pose.Jump + 0.03f * pose.Straddle;
             float hip = side * 0.036f * look.Girth, foot = hip + side * 0.075f * pose.Straddle;
             var knee = new Vector3((hip + foot) / 2 + side * 0.03f * pose.Crouch, 0.11f + (lift + lifted) / 2, -forward * 0.6f - lift / 2);
-            Rope(look.Skirt ? look.Skin : look.Trousers, 0.032f, 0.030f, new(hip, 0.19f + lifted, 0), knee, new(foot, 0.04f + lift, -forward));
+            Rope(look.Skirt ? look.Skin : look.Trousers, 0.032f, 0.030f,
+                new(hip, 0.19f + lifted, 0), knee, new(foot, 0.04f + lift, -forward));
             At(foot, 0.028f + lift, -forward - 0.018f).Ball(0.034f, 0.028f, 0.050f, Colors.DarkTimber, 6);
         }
 
@@ -23,7 +24,8 @@ internal sealed partial class Kit
         look.Carries?.Invoke(body.At(0, 0.25f, 0));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             body.At(side * 0.06f * (look.Girth - 1), 0, 0).Arm(look, pose, side, -swing * side * 0.075f);
-        body.At(0, 0.335f, 0).Turn(pose.Glance).Nod(look.Stoop + look.Chin - pose.Bow).Size(look.Head).At(0, 0.09f, 0).Head(look, pose.Mood);
+        body.At(0, 0.335f, 0).Turn(pose.Glance).Nod(look.Stoop + look.Chin - pose.Bow)
+            .Size(look.Head).At(0, 0.09f, 0).Head(look, pose.Mood);
     }
 
     private void Dress(Look look)
@@ -161,14 +163,16 @@ internal sealed partial class Kit
         }
         else if (look.Cap)
         {
-            At(0, 0.050f, 0.004f).Turned(hat, 0.01f, (0.05f, 0), (0.104f, 0), (0.104f, 0.036f), (0.122f, 0.070f), (0.11f, 0.092f), (0, 0.1f));
+            At(0, 0.050f, 0.004f).Turned(hat, 0.01f,
+                (0.05f, 0), (0.104f, 0), (0.104f, 0.036f), (0.122f, 0.070f), (0.11f, 0.092f), (0, 0.1f));
             At(0, 0.052f, 0.004f).Turned(Colors.Gold, 0.004f, (0.08f, 0), (0.108f, 0.002f), (0.108f, 0.016f), (0.08f, 0.018f));
             At(0, 0.060f, -0.098f).Nod(-8).Ball(0.066f, 0.009f, 0.030f, Colors.DarkTimber, 8);
             At(0, 0.108f, -0.112f).Ball(0.020f, 0.022f, 0.010f, Colors.Gold, 6);
         }
         else
         {
-            At(0, 0.055f, 0.006f).Turned(hat, 0.01f, (0.05f, 0), (0.135f, 0.004f), (0.132f, 0.02f), (0.088f, 0.026f), (0.072f, 0.095f), (0, 0.105f));
+            At(0, 0.055f, 0.006f).Turned(hat, 0.01f,
+                (0.05f, 0), (0.135f, 0.004f), (0.132f, 0.02f), (0.088f, 0.026f), (0.072f, 0.095f), (0, 0.105f));
             At(0, 0.076f, 0.006f).Turned(Colors.Gold, 0.004f, (0.07f, 0), (0.091f, 0.002f), (0.088f, 0.020f), (0.07f, 0.02f));
         }
     }

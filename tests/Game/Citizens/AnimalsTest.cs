@@ -74,7 +74,7 @@ public sealed class AnimalsTest : IDisposable
 
         var buildings = visited.Select(spot => spot.Parent!.Object.Get<TileObjectDisplayObject>()!.Model!).Distinct().ToList();
         Assert.That(buildings, Has.Count.GreaterThan(2));
-        Assert.That(buildings.TrueForAll(item => item.IsPartlyInsideOwningPlayfieldZones(game.World.Playfields.First!)), "none in the mist");
+        Assert.That(buildings.TrueForAll(item => item.IsPartlyInsideOwningPlayfieldZones(game.World.Playfields.First!)));
 
         var cage = game.Building("birdcage01");
         var robin = game.World.Widgets.First();
@@ -124,5 +124,6 @@ public sealed class AnimalsTest : IDisposable
     }
 
     private List<Transform> PerchesOf(TileObjectItem item) => [.. game.Facade.RepresentationManager.GetItemRepresentation(item)!
-        .Transform.Object.Children.Where(child => child.Name.StartsWith("bird_spot", StringComparison.Ordinal)).Select(spot => spot.Transform)];
+        .Transform.Object.Children.Where(child => child.Name.StartsWith("bird_spot", StringComparison.Ordinal))
+        .Select(spot => spot.Transform)];
 }

@@ -33,7 +33,8 @@ public sealed class CrowdTest : IDisposable
         HashSet<string> seen = [];
         for (int i = 0; i < 600; i++)
         {
-            var before = Crowd.ToDictionary(figure => figure, figure => (figure.Position, Clip: figure.Clip(), figure.Transform.LocalScale));
+            var before = Crowd.ToDictionary(
+                figure => figure, figure => (figure.Position, Clip: figure.Clip(), figure.Transform.LocalScale));
             game.Step(0.05f);
             foreach (var (figure, was) in before)
             {

@@ -41,7 +41,8 @@ public sealed class FiguresTest : PlayfieldFixture
         {
             var texture = new Texture(name, new Picture(1, 1, new byte[4]));
             int[] frames = [.. Enumerable.Range(0, count)];
-            var atlas = new Atlas(name, [.. frames.Select(i => new AtlasSprite($"{i}", texture, new(0, 0, 1, 1), default, default, default, 1))]);
+            var atlas = new Atlas(
+                name, [.. frames.Select(i => new AtlasSprite($"{i}", texture, new(0, 0, 1, 1), default, default, default, 1))]);
             return new()
             {
                 Name = name,
