@@ -31,6 +31,7 @@ public sealed class CrowdTest : IDisposable
         Reach(level: 30);
         game.SetStock("timber", 0);
         HashSet<string> seen = [];
+        int stepsOnTheSpot = 0;
         for (int i = 0; i < 600; i++)
         {
             var before = Crowd.ToDictionary(
@@ -43,11 +44,19 @@ public sealed class CrowdTest : IDisposable
                     continue;
 
                 var step = figure.Position - was.Position;
+                // The last step of a way ends at its node, and may be next to nothing.
+                if (step.GetLength() < 0.0001f && clip.StartsWith("walk", StringComparison.Ordinal))
+                {
+                    stepsOnTheSpot++;
+                    continue;
+                }
+
                 seen.Add($"{Math.Sign(MathF.Round(step.X, 4))} {Math.Sign(MathF.Round(step.Z, 4))} "
                     + (clip.StartsWith("idle", StringComparison.Ordinal) ? "idle" : $"{clip.Split('_')[1]} {was.LocalScale.X}"));
             }
         }
 
+        Assert.That(stepsOnTheSpot, Is.LessThan(10));
         Assert.That(seen, Is.EquivalentTo((string[])["0 0 idle", "1 0 front -1", "-1 0 back -1", "0 1 back 1", "0 -1 front 1"]));
     }
 
