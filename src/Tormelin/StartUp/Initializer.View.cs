@@ -37,7 +37,7 @@ internal sealed partial class Initializer
             () => new DefaultUIShopMarketBehaviour()));
         Register(new ScenicMarketPlaceMediator(loader.ViewUpdateHandler));
         Register(new ScenicInventoryMediator((mediator, stores, asset) => new ScenicPopupInventoryViewComponent(mediator, stores, asset)));
-        Register(new ScenicPopupTileObjectMediator());
+        Register(new ScenicPopupTileObjectMediator(TileObjectPopups.Create, new DefaultUIPopupItemInfoBehaviour()));
         Register(new ScenicPromptMediator());
         Register(new ScenicBackgroundMediator());
         RegisterCitizens(playfieldScene);

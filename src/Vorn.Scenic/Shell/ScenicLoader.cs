@@ -44,6 +44,7 @@ public abstract partial class ScenicLoader
         I18nManager = ScenicBootstrap.I18nManager();
         ChooseLanguage(supportedLanguages);
         I18nManager.RegisterFormatter(new ScenicI18nIconFormatter());
+        I18nManager.RegisterFormatter(new ScenicI18nTimeFormatter());
         AddGlobalPlaceholders();
 
         Time.TargetFrameRate = LoadingTargetFramerate;

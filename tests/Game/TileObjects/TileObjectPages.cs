@@ -4,47 +4,153 @@ internal sealed class TileObjectPages : IPages
 {
     public IEnumerable<Page> Pages =>
     [
-        new("popup_info_main_building", game => game.Tap(game.Building("castle01"))),
-        new("popup_info_construction", game =>
+        new("popup_info_main_building", game => Open(game, game.Building("castle01"))),
+        new("popup_info_main_building-dear", game =>
         {
-            var home = game.Build("cottage01");
-            game.Run(0.5);
-            game.Tap(home);
+            var castle = Grow(Rich(game), game.Building("castle01"), times: 6);
+            game.SetStock("tile", 30);
+            game.SetStock("red_glass", 1);
+            game.SetStock("coins", 150_000);
+            Open(game, castle);
         }),
-        Info("popup_info_birdcage_overview", "birdcage01"),
-        Info("popup_info_construction_monster", "dragonnest01"),
-        Info("popup_info_construction_plant", "carrotbed01"),
-        Info("popup_info_crafting_construction", "bakery01"),
-        Info("popup_info_crafting_idle", "bakery01"),
-        Info("popup_info_crafting_idle_advanced", "bakery01/3"),
-        Info("popup_info_crafting_production", "bakery01"),
-        Info("popup_info_damaged", "cottage01"),
-        Info("popup_info_destructing", "cottage01"),
-        Info("popup_info_main_building_goblin", "moss_hall"),
-        Info("popup_info_main_building_merchant", "merchant_house01"),
-        Info("popup_info_main_construction", "castle01/2"),
-        Info("popup_info_main_construction_goblin", "moss_hall"),
-        Info("popup_info_main_construction_merchant", "merchant_house01"),
-        Info("popup_info_plant_patch_overview", "patch01"),
-        Info("popup_info_production", "farm01"),
-        Info("popup_info_production_monster", "dragonnest01"),
-        Info("popup_info_production_plant", "carrotbed01"),
-        Info("popup_info_quest_idle", "star_ruin"),
-        Info("popup_info_repairing", "cottage01"),
-        Info("popup_info_upgrade_small", "moss_site"),
-        Info("popup_info_upgrade_small_advanced", "light_foundation"),
+        new("popup_info_main_construction", game => Open(game, Upgrade(game, game.Building("castle01")))),
+        Site("popup_info_construction", "rowhouse01"),
+        Site("popup_info_construction_monster", "dragonnest01"),
+        Site("popup_info_construction_plant", "farm01"),
+        Site("popup_info_crafting_construction", "bakery01"),
+        Site("popup_info_main_construction_goblin", "birdcage01"),
+        Site("popup_info_main_construction_merchant", "merchant_house01"),
+        Standing("popup_info_main_building_merchant", "merchant_house01"),
+        Standing("popup_info_production", "rowhouse01"),
+        new("popup_info_production-locked", game => Open(game, Stand(game, "cottage01"))),
+        Standing("popup_info_production_monster", "dragonnest01"),
+        new("popup_info_production_plant", game =>
+        {
+            var farm = Stand(Rich(game), "farm01");
+            // Its first handful of wheat lies in the way of the tap.
+            game.Run(6);
+            Open(game, farm);
+        }),
+        Standing("popup_info_upgrade_small_advanced", "light_foundation"),
+        new("popup_info_plant_patch_overview", game => Open(game, Stand(Rich(game, level: 6), "patch01"))),
+        new("popup_info_crafting_idle", game =>
+        {
+            var bakery = Grow(Rich(game), Stand(game, "bakery01"));
+            game.SetStock("flour", 9);
+            game.SetStock("egg", 14);
+            Open(game, bakery);
+        }),
+        new("popup_info_crafting_idle-first", game => Open(game, Stand(game, "bakery01"))),
+        new("popup_info_crafting_production", game =>
+        {
+            var bakery = Stand(Rich(game), "bakery01");
+            Open(game, bakery);
+            game.Window("popup_info_crafting_idle").Click("make");
+            Open(game, bakery);
+        }),
+        new("popup_prompt_info_resource", game =>
+        {
+            Open(game, Stand(Rich(game), "bakery01"));
+            game.Window("popup_info_crafting_idle").Click("ingredients/good");
+        }),
+        new("popup_info_damaged", game => Open(game, Break(game))),
+        new("popup_info_repairing", game =>
+        {
+            var home = Break(game);
+            Open(game, home);
+            game.Window("popup_info_damaged").Click("repair");
+            Open(game, home);
+        }),
+        new("popup_info_birdcage_overview", game => Open(game, BuyBird(game))),
+        new("popup_info_birdcage_overview-shop", game => OpenBirdShop(game)),
+        new("popup_shop_market_offer_bird", game =>
+        {
+            OpenBirdShop(game);
+            game.Window("popup_info_birdcage_overview").Click("cards/00000");
+        }),
+        Sent("popup_info_quest_idle", "idle", game => game.Building("star_ruin")),
+        Sent("popup_info_upgrade_small", "general", game => game.Building("moss_site")),
+        Sent("popup_info_destructing", "destructing", game => Stand(game, "cottage01")),
+        Sent("popup_info_crafting_idle_advanced", "idle_craft", game => Stand(game, "bakery01")),
+        Sent("popup_info_main_building_goblin", "idle",
+            game => ItemManager.CreateMemory<TileObjectItem>(game.Definition<TileObjectDefinition>("moss_hall"))!),
     ];
 
-    /// <summary>Opens the window as the building's tree does, for a building that need not stand on the island.</summary>
-    private static Page Info(string window, string building) => new(window, game => game.Send(new ScenicOpenPopupTileObjectNotification
+    public static HeadlessGame Rich(HeadlessGame game, int level = 24)
     {
-        Identifier = "general",
-        Asset = window,
-        Item = ItemManager.CreateMemory<TileObjectItem>(game.Definition<TileObjectDefinition>(building))!,
-        I18nPlaceholders = new()
+        game.SetStock("level", level);
+        game.SetStock("coins", 900_000);
+        foreach (string good in (string[])["gems", "timber", "stone", "tile", "wheat", "water", "green_glass", "white_glass"])
+            game.SetStock(good, 500);
+        return game;
+    }
+
+    public static void Open(HeadlessGame game, TileObjectItem building)
+    {
+        game.Run(0.6);
+        game.CloseWindows();
+        game.Tap(building);
+    }
+
+    public static TileObjectItem Stand(HeadlessGame game, string name) => Finish(game, game.Build(name));
+
+    public static TileObjectItem Grow(HeadlessGame game, TileObjectItem building, int times = 1) =>
+        times == 0 ? building : Grow(game, Finish(game, Upgrade(game, building)), times - 1);
+
+    public static TileObjectItem Break(HeadlessGame game)
+    {
+        var home = (HarvestBuildingItem)Stand(Rich(game), "rowhouse01");
+        game.SetStock("repair_kit", 0);
+        (home.RepairTimeFinish, home.RepairTimeFinished) = (0, 0);
+        game.RunUntil(() => home.ViewState == TileObjectViewState.WaitForRepair);
+        return home;
+    }
+
+    public static TileObjectItem BuyBird(HeadlessGame game)
+    {
+        var cage = OpenBirdShop(game);
+        game.Window("popup_info_birdcage_overview").Click("cards/00000");
+        game.Window("popup_shop_market_offer_bird").Click("buy");
+        return cage;
+    }
+
+    private static TileObjectItem OpenBirdShop(HeadlessGame game)
+    {
+        var cage = Stand(Rich(game), "birdcage01");
+        Open(game, cage);
+        game.Window("popup_info_birdcage_overview").Click("invite");
+        return cage;
+    }
+
+    private static TileObjectItem Upgrade(HeadlessGame game, TileObjectItem building)
+    {
+        game.Replace(building, building.Definition.GetOwningOffersByFamily(Family.OfferConstruct)[0]);
+        return building.FloatingUpgradedTo.First!;
+    }
+
+    private static TileObjectItem Finish(HeadlessGame game, TileObjectItem building)
+    {
+        game.RunUntil(() => building.ViewState == TileObjectViewState.Constructing);
+        game.Execute(new BehaviourFireEventRegisteredNotification { BehaviourActor = building, BehaviourTreeEvent = new BoostEvent() });
+        game.RunUntil(() => building.ViewState is TileObjectViewState.Idle or TileObjectViewState.Producing);
+        return building;
+    }
+
+    private static Page Site(string window, string building) => new(window, game => Open(game, Rich(game).Build(building)));
+
+    private static Page Standing(string window, string building) => new(window, game => Open(game, Stand(Rich(game), building)));
+
+    /// <summary>Opens the window as a building's tree does, for what lies far out in the mist or is never seen on this island.</summary>
+    private static Page Sent(string window, string identifier, Func<HeadlessGame, TileObjectItem> building) => new(window, game =>
+        game.Send(new ScenicOpenPopupTileObjectNotification
         {
-            ["title"] = "",
-            ["message"] = game.Game.I18nManager.GetText("ui_popup_tileobject_quest_text_unfinished_default01"),
-        },
-    }));
+            Identifier = identifier,
+            Asset = window,
+            Item = building(game),
+            I18nPlaceholders = new()
+            {
+                ["title"] = "",
+                ["message"] = game.Game.I18nManager.GetText("ui_popup_tileobject_quest_text_unfinished_default01"),
+            },
+        }));
 }

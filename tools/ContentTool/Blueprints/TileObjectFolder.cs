@@ -47,6 +47,9 @@ internal static class TileObjectFolder
                 return;
 
             var pieces = fittings.Where(it => it.Moves).Select(it => (File: sprites[it.FirstPicture], it.At, it.Size)).ToList();
+            // A field is shown with its crop.
+            if (sprites.TryGetValue($"{street}_growing", out string? crop))
+                pieces.Insert(0, (sprites.GetValueOrDefault($"{street}_ready", crop), Vector2.Zero, 1));
             var moving = pieces.SelectMany(it => output.StampOf(it.File).Concat(Encoding.UTF8.GetBytes(At(it.At * it.Size))));
             output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. stamp, .. moving, Thumbnail.Version],
                 to => new Texture(look.Name, Thumbnail.Draw([(file, Vector2.Zero, 1), .. pieces])).Save(to));

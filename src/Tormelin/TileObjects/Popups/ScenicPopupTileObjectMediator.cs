@@ -1,51 +1,99 @@
+using Common.Logging;
 using static Vorn.Model.TileObjectViewState;
 
 namespace Tormelin;
 
-/// <summary>Opens the window of a tapped tile object, one at a time, and closes it when it has no more to tell.</summary>
-public sealed class ScenicPopupTileObjectMediator : ScenicMediator<ScenicPopupTileObjectMediator>, IDisposable
+/// <summary>Keeps the open windows of tile objects and carries out what its tree decides.</summary>
+public sealed partial class ScenicPopupTileObjectMediator(
+    Func<string, ScenicPopupTileObjectMediator, string, TileObjectItem, ScenicPopupTileObjectComponentBase?> viewComponentDelegate,
+    UIPopupItemInfoBehaviourBase behaviour) : ScenicMediator<ScenicPopupTileObjectMediator>, IDisposable
 {
-    private ScenicPopupTileObjectViewComponent? popup;
+    private QueuedTreeExecuter? tree;
+
+    /// <summary>The oldest first.</summary>
+    public List<ScenicPopupTileObjectComponentBase> ViewComponents { get; } = [];
+
+    /// <summary>Of the window that was opened last, also after it has closed.</summary>
+    public TileObjectItem? CurrentItem { get; set; }
 
     public override void OnRegister() => View.RegisterObserver(this,
-        [ScenicOpenPopupTileObjectNotification.ID, PlayfieldTileObjectViewStateChangedNotification.ID]);
+    [
+        ScenicOpenPopupTileObjectNotification.ID, OfferCreatedNotification.ID, OfferExecutedNotification.ID,
+        PlayfieldTileObjectViewStateChangedNotification.ID, ScenicDefaultCustomEventNotification.ID,
+    ]);
 
-    public override void HandleNotification(IViewNotification notification)
+    public override void Load()
     {
-        if (notification is ScenicOpenPopupTileObjectNotification { Item: TileObjectItem item } open)
-            Open(open.Asset, item, open.I18nPlaceholders);
-        else if (notification is PlayfieldTileObjectViewStateChangedNotification changed && changed.TileObjectItem == popup?.Item)
-            CloseDependingViewState(changed);
+        behaviour.Mediator = this;
+        tree = QueuedTreeExecuter.For(behaviour.Composite);
+        base.Load();
     }
 
-    public void Dispose() => Close();
+    public override void HandleNotification(IViewNotification notification) => tree?.Tick(new NotificationEvent(notification));
 
-    private void Open(string asset, TileObjectItem item, I18nPlaceholders? placeholders)
+    public void Dispose()
     {
-        if (popup != null)
+        CloseAll();
+        tree?.Dispose();
+    }
+
+    public void Open(string id, string asset, RootItem item, I18nPlaceholders? i18nPlaceholders)
+    {
+        if (item is not TileObjectItem tileObject)
             return;
 
-        popup = new ScenicPopupTileObjectViewComponent(Facade, asset, item, placeholders);
-        popup.OnEvent += (_, arguments) =>
+        if (viewComponentDelegate(id, this, asset, tileObject) is not { } popup)
         {
-            if (arguments.Event == ViewEventAction.Close)
-                Close();
-        };
-        popup.OnLoadFailedEvent += _ => Close();
-        popup.Load();
+            Log.Error(nameof(ScenicPopupTileObjectMediator), "There is no kind of popup \"{0}\".", id);
+            return;
+        }
+
+        CurrentItem = tileObject;
+        popup.OnEvent += HandleEvent;
+        popup.OnRequestOffers += HandleRequestOffersEvent;
+        popup.OnLoadFailedEvent += _ => Close(popup);
+        if (i18nPlaceholders != null)
+            popup.SetI18nPlaceholders(i18nPlaceholders);
+        ViewComponents.Add(popup);
+        popup.Open();
     }
+
+    public void Close(TileObjectItem item) => ViewComponents.FindAll(popup => popup.Item == item).ForEach(Close);
+
+    public void CloseLast()
+    {
+        if (ViewComponents is [.., var last])
+            Close(last);
+    }
+
+    public void CloseAll() => ViewComponents.ToList().ForEach(Close);
 
     /// <summary>The window of a building at work stays open until there is something to harvest.</summary>
-    private void CloseDependingViewState(PlayfieldTileObjectViewStateChangedNotification changed)
+    public void CloseDependingViewState(TileObjectItem item, TileObjectViewState previousViewState)
     {
-        if (changed.ViewState == WaitForHarvestFull
-            || changed.PreviousViewState is not (WaitForHarvestHalf or WaitForHarvestFull or Producing))
-            Close();
+        if (item.ViewState == WaitForHarvestFull || previousViewState is not (WaitForHarvestHalf or WaitForHarvestFull or Producing))
+            Close(item);
     }
 
-    private void Close()
+    /// <param name="requester">Gets the offers, unless it has closed meanwhile.</param>
+    public void OnOfferCreated(IReadOnlyCollection<OfferItem> offers, object? requester) =>
+        ViewComponents.Find(popup => popup == requester)?.OnRequestOffersComplete(offers);
+
+    public void OnOfferExecuted(OfferItem offer, RootItem? bookedItem, object? owner) =>
+        ViewComponents.LastOrDefault()?.OnOfferExecuted(offer, bookedItem, owner);
+
+    private void Close(ScenicPopupTileObjectComponentBase popup)
     {
-        popup?.Dispose();
-        popup = null;
+        if (!ViewComponents.Remove(popup))
+            return;
+
+        popup.OnEvent -= HandleEvent;
+        popup.OnRequestOffers -= HandleRequestOffersEvent;
+        popup.Close();
     }
+
+    private void HandleEvent(object sender, ViewEventArguments args) => tree?.Tick(args);
+
+    private void HandleRequestOffersEvent(ScenicPopupTileObjectComponentBase sender, IReadOnlyList<OfferDefinition> definitions) =>
+        tree?.Tick(new CreateOfferItemsEvent(definitions, [sender.Item], sender));
 }

@@ -36,15 +36,19 @@ public static class DefinitionPlaceholders
             placeholders[$"{prefix}{name}_duration_seconds"] = seconds;
         }
 
-        void AddRewards(string name, IEnumerable<RewardDefinition> rewards)
+        void AddRewards(string name, IEnumerable<RewardDefinition> rewards) => placeholders.AddRewards(prefix + name, rewards, itemManager);
+    }
+
+    /// <summary>"NAME.1.amount", ".name" and ".icon" for each reward that the player may see.</summary>
+    public static void AddRewards(
+        this I18nPlaceholders placeholders, string name, IEnumerable<RewardDefinition> rewards, ItemManager itemManager)
+    {
+        foreach (var (index, reward) in rewards.GetPublic(itemManager).Where(reward => reward.GainDefinition != null).Index())
         {
-            foreach (var (index, reward) in rewards.GetPublic(itemManager).Where(reward => reward.GainDefinition != null).Index())
-            {
-                string start = $"{prefix}{name}.{index + 1}.";
-                placeholders[start + "amount"] = reward.GainAmount;
-                placeholders.AddName(reward.GainDefinition!, reward.GainAmount, start + "name");
-                placeholders[start + "icon"] = ScenicUIHelper.GetIconString(reward.GainDefinition!.Asset);
-            }
+            string start = $"{name}.{index + 1}.";
+            placeholders[start + "amount"] = reward.GainAmount;
+            placeholders.AddName(reward.GainDefinition!, reward.GainAmount, start + "name");
+            placeholders[start + "icon"] = ScenicUIHelper.GetIconString(reward.GainDefinition!.Asset);
         }
     }
 }

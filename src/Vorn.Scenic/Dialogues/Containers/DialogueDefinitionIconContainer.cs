@@ -35,8 +35,4 @@ public sealed class DialogueDefinitionIconContainer : DialogueTextureContainerBa
         OfferDefinition { OfferedDefinition: TileObjectDefinition } => $"Tiles/Objects/{rootDefinition.Asset}",
         _ => $"Icons/{rootDefinition.Asset}",
     };
-
-    private void LoadThumbnail(TileObjectDefinition definition) => LoadJobs.Add(
-        ScenicTileObjectRepresentationFactory.LoadThumbnails([definition], found => Finish(found.Values.FirstOrDefault()),
-            Facade.ResourceManager));
 }

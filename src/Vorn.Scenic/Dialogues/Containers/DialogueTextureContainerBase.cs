@@ -47,6 +47,10 @@ public abstract class DialogueTextureContainerBase : DialogueBase
         }
     }
 
+    protected void LoadThumbnail(TileObjectDefinition definition) => LoadJobs.Add(
+        ScenicTileObjectRepresentationFactory.LoadThumbnails([definition], found => Finish(found.Values.FirstOrDefault()),
+            Facade.ResourceManager));
+
     /// <summary>Shows the picture, if there is one, and reports.</summary>
     protected void Finish(Texture? texture)
     {

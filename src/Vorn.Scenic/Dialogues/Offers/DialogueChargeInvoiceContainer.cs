@@ -2,7 +2,7 @@ namespace Vorn.Scenic;
 
 /// <summary>
 /// One line of a price: "name", "amount" that the player has, "amount_max" that he needs, "hint". If he lacks something and
-/// an offer sells exactly that much, the buttons below lead to it, and "amount_special" is its price.
+/// an offer sells exactly that much, the buttons below lead to it, and "amount_special" and "icon_special" are its price.
 /// </summary>
 public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicChargeInvoiceProcessor, IScenicCustomOfferItemsProcessor
 {
@@ -58,8 +58,9 @@ public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicCharge
         I18nPlaceholders["amount"] = invoice.TotalStockAmount;
         I18nPlaceholders["amount_max"] = invoice.TotalFeeAmount;
         SetExchange(invoiceOfferItems?.FirstOrDefault(offer => Sells(offer, invoice)));
-        if (exchange != null)
-            I18nPlaceholders["amount_special"] = exchange.Invoices is [var price, ..] ? price.TotalFeeAmount : 0;
+        var price = exchange?.Invoices is [var first, ..] ? first : null;
+        I18nPlaceholders["amount_special"] = price?.TotalFeeAmount ?? 0;
+        I18nPlaceholders["icon_special"] = price == null ? "" : ScenicUIHelper.GetIconString(price.FeeDefinition.Asset);
         ShowDefinition(fee);
         new StateObjects<InvoiceState>(InvoiceStates, InvoiceStateItems).Show(
             !invoice.IsDeficiency ? InvoiceState.OK : exchange != null ? InvoiceState.EXCHANGE : InvoiceState.NO_EXCHANGE);

@@ -40,6 +40,7 @@ public sealed class DialoguePromptChargeDeficiencies : DialoguePromptBase, IScen
     }
 
     private CategoryDefinition? FindCategory(ChargeInvoice invoice) =>
-        Facade.DefinitionManager.Offers.GetFirstByOffered(invoice.FeeDefinition, offer => offer.Family == Family.OfferShop)
+        Facade.DefinitionManager.Offers.GetFirstByOffered(invoice.FeeDefinition,
+                offer => offer is { Family: Family.OfferShop, OfferCategoryDefinitions.Length: > 0 })
             ?.OfferCategoryDefinitions.FirstOrDefault();
 }

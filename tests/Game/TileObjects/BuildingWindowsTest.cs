@@ -1,0 +1,123 @@
+using static Tormelin.Tests.TileObjectPages;
+
+namespace Tormelin.Tests;
+
+public sealed class BuildingWindowsTest
+{
+    [TestCase("cottage01", "popup_info_production")]
+    [TestCase("dragonnest01", "popup_info_production_monster")]
+    [TestCase("light_foundation", "popup_info_upgrade_small_advanced")]
+    [TestCase("bakery01", "popup_info_crafting_idle")]
+    public void AnUpgradeIsPaidOnceAndClosesTheWindow(string name, string window)
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var building = Stand(game, name);
+        Open(game, building);
+        var button = game.Window(window).Hover("upgrade").Point;
+        long before = game.Stock("timber") + game.Stock("stone");
+        long price = game.Offer(building.Definition.GetOwningOffersByFamily(Family.OfferConstruct)[0].Name).Invoices
+            .Where(line => line.FeeDefinition.Name is "timber" or "stone").Sum(line => line.TotalFeeAmount);
+        game.Click(button);
+        game.Run(0.1);
+        Assert.That((building.FloatingUpgradedTo.First != null, game.IsOpen(window)), Is.EqualTo((true, false)));
+        game.Click(button);
+        Assert.That(game.Stock("timber") + game.Stock("stone"), Is.EqualTo(before - price));
+    }
+
+    [Test]
+    public void ALockedUpgradeNamesItsLevelAndHasNoButton()
+    {
+        using var game = HeadlessGame.Start();
+        Open(game, Stand(game, "cottage01"));
+        var window = game.Window("popup_info_production");
+        Assert.That(window.Texts, Has.Member("Needs level 3").And.Member("Rent is coming"));
+        Assert.That(window.Has("upgrade"), Is.False);
+    }
+
+    [Test]
+    public void HurryingGetsCheaperAndIsNeitherFreeNorPaidTwice()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var nest = game.Build("dragonnest01");
+        Open(game, nest);
+        var window = game.Window("popup_info_construction_monster");
+        game.SetStock("gems", 0);
+        Assert.That(window.Text("boost"), Does.EndWith("2"));
+        window.Click("boost");
+        game.Window("popup_prompt_deficiency").Click("close");
+        Assert.That(nest.ViewState, Is.EqualTo(TileObjectViewState.Constructing));
+
+        game.Skip(TimeSpan.FromMinutes(70));
+        game.Run(1);
+        game.SetStock("gems", 5);
+        var button = window.Hover("boost").Point;
+        for (int i = 0; i < 6; i++)
+            game.Click(button);
+        game.RunUntil(() => nest.ViewState != TileObjectViewState.Constructing);
+        Assert.That(game.Stock("gems"), Is.EqualTo(4));
+    }
+
+    [Test]
+    public void ABrokenHomeIsRepairedForCoins()
+    {
+        using var game = HeadlessGame.Start();
+        var home = Break(game);
+        Open(game, home);
+        long coins = game.Stock("coins");
+        game.Window("popup_info_damaged").Click("repair");
+        game.RunUntil(() => home.ViewState == TileObjectViewState.Repairing);
+        Assert.That(game.Stock("coins"), Is.EqualTo(coins - 55));
+    }
+
+    [Test]
+    public void AWorkshopSellsWhatIsMissingAndBakesAnOldRecipeWithoutLosingItsLevel()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var bakery = Grow(game, Stand(game, "bakery01"), times: 2);
+        game.SetStock("wheat", 1);
+        Open(game, bakery);
+        var window = game.Window("popup_info_crafting_idle");
+        window.Click("tabs/000/closed");
+        long coins = game.Stock("coins");
+        window.Click("ingredients/buy");
+        game.Run(0.2);
+        Assert.That((game.Stock("wheat"), game.Stock("coins"), bakery.ViewState), Is.EqualTo((4L, coins - 18, TileObjectViewState.Idle)));
+
+        window.Click("make");
+        game.RunUntil(() => bakery.ViewState == TileObjectViewState.Producing);
+        Assert.That(game.Stock("wheat"), Is.Zero);
+        Open(game, bakery);
+        game.Window("popup_info_crafting_production").Click("upgrade");
+        Assert.That(bakery.FloatingUpgradedTo.First!.Definition.BuildingLevel, Is.EqualTo(4));
+    }
+
+    [Test]
+    public void APatchIsSownAndItsCropCannotBeUpgradedAway()
+    {
+        using var game = Rich(HeadlessGame.Start(), level: 3);
+        var patch = Stand(game, "patch01");
+        Open(game, patch);
+        var window = game.Window("popup_info_plant_patch_overview");
+        Assert.That((window["grid"].Rows.Count, window.All("sow").Count), Is.EqualTo((6, 1)));
+        window.Click("sow");
+        var bed = patch.FloatingUpgradedTo.First!;
+        game.RunUntil(() => bed.ViewState == TileObjectViewState.Producing);
+        Open(game, bed);
+        Assert.That(game.Window("popup_info_production_plant").Has("upgrade"), Is.False);
+    }
+
+    [Test]
+    public void ABirdMovesInAndIsLetGo()
+    {
+        using var game = HeadlessGame.Start();
+        Open(game, BuyBird(game));
+        long joy = game.Stock("joy");
+        var window = game.Window("popup_info_birdcage_overview");
+        Assert.That(window.Texts, Has.Member("Robin"));
+        window.Click("normal");
+        window.Click("release");
+        game.Window("popup_prompt_generic_apply_cancel_no_icon").Click("ok");
+        game.Run(0.2);
+        Assert.That((game.Stock("joy"), window.All("invite").Count), Is.EqualTo((joy - 8, 3)));
+    }
+}
