@@ -68,8 +68,9 @@ public partial class TileObjectCompositeBaseView
             OneShotIngameIconAction("Particles/smoke_burst01", new(0, 1, 0), IngameIconAlignment.CenteredBottomFront))))));
 
     protected Node ConstructedEffectDecoratorContinue() => new DecoratorContinue(ViewStateChanged(
-        IsPreviousViewStateDecorator(Constructing, ForBuildings(
-            OneShotIngameIconAction("Particles/upgrade01", default, IngameIconAlignment.CenteredBottomFront)))));
+        IsPreviousViewStateDecorator(Constructing, ForBuildings(new Sequence(
+            OneShotIngameIconAction("Particles/upgrade01", default, IngameIconAlignment.CenteredBottomFront),
+            AudioPlayGroupAction("tileobject_construct_ready", this))))));
 
     /// <summary>It gives way under the finger at once, also where no window opens.</summary>
     protected Node SelectedEffectDecoratorContinue() =>

@@ -58,6 +58,32 @@ public sealed class BuildingWindowsTest
     }
 
     [Test]
+    public void APitWithoutMossHandsSaysSo()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        Open(game, Grow(game, Stand(game, "sawpit01")));
+        game.Window("popup_info_production").Click("upgrade");
+        game.Window("popup_prompt_deficiency_workforce_goblin");
+    }
+
+    [Test]
+    public void APriceNamesTheSourceOfAGoodAndCountsAgainAfterwards()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var home = Stand(game, "cottage01");
+        game.SetStock("timber", 2);
+        Open(game, home);
+        var window = game.Window("popup_info_production");
+        window["prices"].Row("2 / 6").Click("good");
+        var prompt = game.Window("popup_prompt_info_resource");
+        Assert.That(prompt.Texts, Has.Member("Sawpit"));
+        game.SetStock("timber", 6);
+        prompt.Click("close");
+        game.Run(0.2);
+        Assert.That(window["prices"].All("enough"), Has.Count.EqualTo(2));
+    }
+
+    [Test]
     public void ABrokenHomeIsRepairedForCoins()
     {
         using var game = HeadlessGame.Start();

@@ -13,19 +13,4 @@ public static class TileObjectProcess
             (item as HarvestBuildingItem)?.CalculateCurrentProductionRatio(now),
         _ => null,
     };
-
-    /// <summary>Whole seconds until its end.</summary>
-    public static long GetSecondsLeft(this TileObjectItem item, long now)
-    {
-        long finish = item.ViewState switch
-        {
-            TileObjectViewState.Constructing => item.ConstructTimeFinish,
-            TileObjectViewState.Destructing => item.DestructTimeFinish,
-            TileObjectViewState.Repairing when item is HarvestBuildingItem building => building.RepairTimeFinish,
-            TileObjectViewState.Producing or TileObjectViewState.WaitForHarvestHalf when item is HarvestBuildingItem building =>
-                building.ProduceTimeFinish,
-            _ => now,
-        };
-        return Math.Max(finish - now, 0) / TimeSpan.TicksPerSecond;
-    }
 }
