@@ -12,6 +12,9 @@ internal static class AtlasFolder
     /// <summary>In units of the user interface, of which a hundred are one unit of the world: see <see cref="AtlasSprite"/>.</summary>
     private const float UiPixel = 1 / 4f, WorldPixel = 100 / 128f;
 
+    /// <summary>In pixels. Larger parts of the kit are the scenery of single windows, and share a page of their own.</summary>
+    private const int LargestCommonPart = 180_000;
+
     private static readonly (string Atlas, string[] Folders, float PixelSize)[] Subjects =
     [
         ("world", ["sprites", "effects"], WorldPixel),
@@ -66,6 +69,8 @@ internal static class AtlasFolder
             var (name, picture) = (Path.GetFileNameWithoutExtension(file), Png.Read(file));
             var part = new Part(name, picture, default, default, new Vector2(picture.PivotX, picture.Height - picture.PivotY),
                 pixelSize, Room(file));
+            if (kit != null && picture.Width * picture.Height > LargestCommonPart)
+                part = part with { Room = "scenery" };
             return kit == null ? part : kit.Apply(part with { Pivot = new Vector2(picture.Width, picture.Height) / 2 });
         }).ToList();
         if (parts.GroupBy(part => part.Name).FirstOrDefault(group => group.Count() > 1) is { } twins)
