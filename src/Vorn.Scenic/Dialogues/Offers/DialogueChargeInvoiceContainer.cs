@@ -59,7 +59,8 @@ public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicCharge
         I18nPlaceholders["amount_max"] = invoice.TotalFeeAmount;
         SetExchange(invoiceOfferItems?.FirstOrDefault(offer => Sells(offer, invoice)));
         var price = exchange?.Invoices is [var first, ..] ? first : null;
-        I18nPlaceholders["amount_special"] = price?.TotalFeeAmount ?? 0;
+        if (exchange != null)
+            I18nPlaceholders["amount_special"] = price?.TotalFeeAmount ?? 0;
         I18nPlaceholders["icon_special"] = price == null ? "" : ScenicUIHelper.GetIconString(price.FeeDefinition.Asset);
         ShowDefinition(fee);
         new StateObjects<InvoiceState>(InvoiceStates, InvoiceStateItems).Show(
