@@ -14,8 +14,6 @@ internal static class BuildingWindows
             .Line("M50 14q35 -4 65 0t60 0M90 25q30 -3 50 0t50 0", 2, Wood.Dark(.4f).Fade(.4f))
             .Solid(Circle(15, 18, 4.5f), Gold, 2).Solid(Circle(225, 18, 4.5f), Gold, 2).Draw(canvas, 3, 4));
         yield return new("workshop-cloth", 232, 102, 0, 0, canvas => Cloth().Draw(canvas, 3, 4));
-        yield return new("cell-lacking", 80, 80, 28, 28, canvas => new Figure().Solid(Box(0, 0, 80, 80, 18), Red, 3)
-            .Solid(Box(6, 6, 68, 68, 13), Cream, 0).Draw(canvas, 2, 3));
     }
 
     private static Figure Arch()
