@@ -10,6 +10,5 @@ internal sealed class AwardsPages : IPages
         new(Awards + "-grown", Open) { Setup = new() { Day = 30 } },
     ];
 
-    public static void Open(HeadlessGame game) =>
-        game.Send(new ScenicDefaultCustomEventNotification { Event = ViewEventAction.Open, Parameter = "Achievements" });
+    public static void Open(HeadlessGame game) => game.Window("hud_base").Click("awards/button");
 }

@@ -8,8 +8,8 @@ public sealed class AwardsTest
     public void EveryAwardButTheLevelsHangsThereAndSaysMoreWhereItCountsOn()
     {
         using var game = HeadlessGame.Start();
-        Open(game);
-        Open(game);
+        for (int request = 0; request < 2; request++)
+            game.Send(new ScenicDefaultCustomEventNotification { Event = ViewEventAction.Open, Parameter = "Achievements" });
         var banners = game.Window(Awards)["grid"].Rows;
         Assert.That(banners, Has.Count.EqualTo(20));
         Assert.That(banners[0].Text("title"), Is.EqualTo("Warm Oven"));

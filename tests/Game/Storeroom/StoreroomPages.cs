@@ -15,13 +15,12 @@ internal sealed class StoreroomPages : IPages
                 game.Give(present);
             Open(game);
         }),
-        new(Storeroom + "-empty", game => Open(game)),
-        new(Storeroom + "-goods", game => Open(game, "stored_goods")) { Setup = new() { Day = 3 } },
+        new(Storeroom + "-empty", Open),
+        new(Storeroom + "-goods", OpenGoods) { Setup = new() { Day = 3 } },
     ];
 
-    public static void Open(HeadlessGame game, string? store = null) => game.Send(new ScenicInventoryEventNotification
-    {
-        Event = ViewEventAction.Open,
-        Data = store == null ? null : new() { ["activeInventoryID"] = game.Definition<RepositoryDefinition>(store).Id },
-    });
+    /// <summary>A request that names no store shows the first.</summary>
+    public static void Open(HeadlessGame game) => game.Send(new ScenicInventoryEventNotification { Event = ViewEventAction.Open });
+
+    public static void OpenGoods(HeadlessGame game) => game.Window("hud_base").Click("storeroom/button");
 }

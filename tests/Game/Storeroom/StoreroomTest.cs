@@ -34,6 +34,23 @@ public sealed class StoreroomTest
     }
 
     [Test]
+    public void TheWheelAndADragOnACrateMoveTheGoods()
+    {
+        using var game = HeadlessGame.Start();
+        OpenGoods(game);
+        var crate = game.Window(Storeroom)["goods"].Rows[12];
+        game.Run(1.5);
+        var start = crate.Point;
+        game.Drag(start, crate.Point with { Y = game.Window(Storeroom)["goods"].Rows[7].Point.Y });
+        game.Run(1);
+        var dragged = crate.Point;
+        game.Wheel(-1);
+        game.Run(1);
+        Assert.That(new[] { start, dragged, crate.Point }, Is.Unique);
+        Assert.That(game.OpenWindows.Count(name => name.StartsWith("popup", StringComparison.Ordinal)), Is.EqualTo(1));
+    }
+
+    [Test]
     public void TabsChangeTheStoreAndEachOpeningCountsAnew()
     {
         using var game = HeadlessGame.Start();
@@ -64,7 +81,7 @@ public sealed class StoreroomTest
             Save = Repository.File($"tests/Game/Saves/Earlier/{save}"),
             Date = new DateTimeOffset(2026, 12, 26, 13, 10, 0, TimeSpan.Zero),
         });
-        Open(game, "stored_goods");
+        OpenGoods(game);
         var shown = game.Window(Storeroom)["goods"].Rows.ToDictionary(
             crate => crate.Get<DialogueRootItemContainer>().RootItem!.Definition!, crate => crate.Text("amount"));
         var goods = game.Facade.DefinitionManager.Resources.Entries
