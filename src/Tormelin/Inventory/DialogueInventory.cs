@@ -2,7 +2,7 @@ namespace Tormelin;
 
 /// <summary>
 /// A tab for each store, with its "name", and a card for each kind of thing in the open one, whose name is "title".
-/// A card is a <see cref="DialogueRootItemContainer"/> that also knows the thing's "hint".
+/// A card is a <see cref="DialogueRootItemContainer"/>.
 /// </summary>
 public sealed class DialogueInventory : DialogueBase, IScenicInventoryItemsProcessor
 {
@@ -139,7 +139,6 @@ public sealed class DialogueInventory : DialogueBase, IScenicInventoryItemsProce
         foreach (var container in card.GetAllBelow<DialogueRootItemContainer>(inactive: true))
         {
             container.SetItem(item, amount);
-            container.I18nPlaceholders["hint"] = $"{definition.LocalizationTag}_hint".ToI18nPlaceholder();
             container.Load(Facade);
         }
         foreach (var icon in card.GetAllBelow<DialogueDefinitionIconContainer>(inactive: true))

@@ -56,6 +56,8 @@ public sealed class ScenicInventoryMediator(
     {
         if (arguments is { StringParameter: "PlaceOnPlayfield", ObjectParameter: TileObjectItem item })
             PlaceTileObject(item);
+        else if (arguments is { StringParameter: "CurrencyInfo", ObjectParameter: RootItem { Definition: { } good } })
+            ShowOrigin(good);
         else if (arguments.Event is ViewEventAction.Close or ViewEventAction.Back)
             Close();
     }
@@ -65,6 +67,18 @@ public sealed class ScenicInventoryMediator(
         View.SendNotification(
             new ScenicTileObjectPlaceOnPlayfieldNotification { TileObjectItem = item, TargetPlayfieldItem = Playfield! });
         Close();
+    }
+
+    private void ShowOrigin(RootDefinition good)
+    {
+        var prompt = new ScenicPromptCurrencyInfoViewComponent(Facade, Controller, "popup_prompt_info_resource", "", good);
+        // These answers lead into the shop, and from there to the playfield, which the storeroom would cover.
+        prompt.OnEvent += (_, answer) =>
+        {
+            if (answer.Event is ViewEventAction.TakeMeThere or ViewEventAction.SelectCategory)
+                Close();
+        };
+        View.SendNotification(new ScenicOpenPromptNotification(prompt, this, []));
     }
 
     /// <returns>Whether there is a store for them.</returns>

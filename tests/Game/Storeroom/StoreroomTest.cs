@@ -51,6 +51,24 @@ public sealed class StoreroomTest
     }
 
     [Test]
+    public void AGoodTellsWhereItComesFromAndTheStoreroomGivesWayToTheShop()
+    {
+        const string Origin = "popup_prompt_info_resource";
+        using var game = HeadlessGame.Start();
+        OpenGoods(game);
+        game.Window(Storeroom)["goods"].Row("Wheat").Click();
+        game.Window(Origin);
+        game.Press(Keys.Escape);
+        game.Run(0.3);
+
+        game.Window(Storeroom)["goods"].Row("Wheat").Click();
+        game.Window(Origin)["sources"].Row("Wheat farm").Click();
+        game.Window(ShopPages.Tabs).Click("close");
+        game.Run(0.3);
+        Assert.That(game.OpenWindows.Where(name => name.StartsWith("popup", StringComparison.Ordinal)), Is.Empty);
+    }
+
+    [Test]
     public void TabsChangeTheStoreAndEachOpeningCountsAnew()
     {
         using var game = HeadlessGame.Start();
