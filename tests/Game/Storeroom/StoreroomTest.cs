@@ -24,13 +24,32 @@ public sealed class StoreroomTest
     }
 
     [Test]
-    public void APresentThatWasNeverLookedAtIsStoredAtTheNextStart()
+    public void APresentIsStoredAtTheNextStartAndGivesJoyOnlyOnceItStands()
     {
         using var game = HeadlessGame.Start();
+        long joy = game.Stock("joy");
         game.Give("bench01");
         game.Restart();
         var store = game.World.Repositories.GetEntryByDefinition(game.Definition<RepositoryDefinition>("stored_buildings"))!;
-        Assert.That(store.GetCompleteStock().Select(item => item.Definition!.Asset), Is.EqualTo(["bench01"]));
+        var bench = (TileObjectItem)store.GetCompleteStock().Single();
+        game.Skip(TimeSpan.FromMinutes(5));
+        Assert.That((game.Stock("joy"), game.IsSeen(bench)), Is.EqualTo((joy, false)));
+
+        var (x, z) = game.FindRoom(bench.Definition);
+        game.Execute(new PlayfieldTileObjectPlaceNotification
+        {
+            TileObjectItem = bench,
+            PlayfieldItem = game.World.Playfields.First!,
+            PositionTileX = x,
+            PositionTileZ = z,
+            SetBehaviour = true,
+        });
+        game.Run(3);
+        Assert.That(game.Stock("joy"), Is.EqualTo(joy + 4));
+        game.Restart();
+        Assert.That((game.Stock("joy"), game.IsSeen(game.Building("bench01"))), Is.EqualTo((joy + 4, true)));
+        Open(game);
+        Assert.That(game.Window(Storeroom).Has("empty"), Is.True);
     }
 
     [Test]
