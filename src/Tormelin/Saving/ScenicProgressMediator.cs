@@ -1,21 +1,131 @@
 namespace Tormelin;
 
-/// <summary>Tells the player when his castle can't be saved. The game tries again by itself, and at once if he wants it to.</summary>
-public sealed class ScenicProgressMediator : ScenicMediator<ScenicProgressMediator>
+/// <summary>
+/// Tells the player when his castle can't be saved, is being fetched or has arrived, and looks now and then whether the copy in the
+/// cloud is further on. A failed save is tried again by the game itself, and at once if he wants it.
+/// </summary>
+/// <param name="asset">The window that covers the game while a castle is fetched.</param>
+/// <param name="progressChangedRequestDelegate">Asks which castle stays; none without a cloud.</param>
+#pragma warning disable CA1001 // Unload disposes the window
+public sealed class ScenicProgressMediator(string asset, UpdateHandler updateHandler, Action<ProgressMeta>? progressChangedRequestDelegate)
+    : ScenicMediator<ScenicProgressMediator>
+#pragma warning restore CA1001
 {
     // A single failure can be a virus scanner's doing. While saving keeps failing, the notice returns every few minutes.
     private const int FirstNotice = 2, FailuresPerNotice = 10;
 
-    private int failures;
-    private bool isAsked, isTold;
+    private const float CloudRecheckStartIntervalInSeconds = 30;
 
-    public override void OnRegister() => View.RegisterObserver(this, [ProgressSaveStatusChangedNotification.ID]);
+    private ScenicUISimpleViewComponent? viewComponent;
+    private ProgressStatus status;
+    private long nextCloudCheckTick;
+    private double cloudRecheckIntervalInSeconds;
+    private int failures;
+    private bool isAsked, isTold, invokedShutdown, started;
+
+    public override void OnRegister() => View.RegisterObserver(
+        this,
+        [
+            ProgressRestoreStatusChangedNotification.ID, ProgressRestoredNotification.ID, ProgressSaveStatusChangedNotification.ID,
+            ProgressCloudConnectStatusChangedNotification.ID, ViewStartedNotification.ID,
+        ]);
+
+    public override void Load()
+    {
+        viewComponent = new(Facade, asset);
+        viewComponent.OnLoadCompleteEvent += OnViewComponentReady;
+        viewComponent.OnLoadFailedEvent += OnViewComponentReady;
+        HandleStatusChanged(status);
+        viewComponent.Load();
+    }
+
+    public override void Unload()
+    {
+        updateHandler.Unregister(RecheckCloud);
+        viewComponent?.Dispose();
+        viewComponent = null;
+        base.Unload();
+    }
 
     public override void HandleNotification(IViewNotification notification)
     {
-        if (notification is not ProgressSaveStatusChangedNotification { Source: ProgressSource.Local } save)
+        if (invokedShutdown)
             return;
 
+        switch (notification)
+        {
+            case ProgressRestoreStatusChangedNotification restore:
+                HandleStatusChanged(restore.RestoreStatus);
+                break;
+            case ProgressRestoredNotification:
+                TellOfRestoredSave();
+                break;
+            case ProgressSaveStatusChangedNotification { SaveStatus: ProgressStatus.Conflicted, ComparedMeta: { } other }:
+                updateHandler.Unregister(RecheckCloud);
+                progressChangedRequestDelegate?.Invoke(other);
+                break;
+            case ProgressSaveStatusChangedNotification { Source: ProgressSource.Local } save:
+                HandleLocalSave(save);
+                break;
+            case ProgressCloudConnectStatusChangedNotification { Status: true } when progressChangedRequestDelegate != null:
+                ScheduleRecheck(CloudRecheckStartIntervalInSeconds);
+                updateHandler.Register(RecheckCloud, CloudRecheckStartIntervalInSeconds, CloudRecheckStartIntervalInSeconds, 0);
+                break;
+            case ProgressCloudConnectStatusChangedNotification { Status: false }:
+                updateHandler.Unregister(RecheckCloud);
+                break;
+            case ViewStartedNotification:
+                started = true;
+                break;
+        }
+    }
+
+    private void HandleStatusChanged(ProgressStatus restoreStatus)
+    {
+        status = restoreStatus;
+        DisplayProgress(status == ProgressStatus.Pending);
+    }
+
+    private void DisplayProgress(bool active) => viewComponent?.SetActive(active);
+
+    private void ScheduleRecheck(double seconds)
+    {
+        cloudRecheckIntervalInSeconds = seconds;
+        nextCloudCheckTick = Facade.ItemManager.CurrentTick + TimeSpan.FromSeconds(seconds).Ticks;
+    }
+
+    private void RecheckCloud(float elapsed)
+    {
+        if (!started || Facade.ItemManager.CurrentTick < nextCloudCheckTick)
+            return;
+
+        ScheduleRecheck(cloudRecheckIntervalInSeconds * 2);
+        Controller.ExecuteCommand(new ProgressRecheckCloudNotification());
+    }
+
+    private void TellOfRestoredSave()
+    {
+        var texts = Facade.I18nManager;
+        I18nPlaceholders values = new()
+        {
+            { "title", texts.GetFormatted("ui_alert_progress_loaded_title") },
+            { "message", texts.GetFormatted("ui_alert_progress_loaded_info") },
+            { "button_cancel", texts.GetFormatted("ui_button_apply") },
+        };
+        var settings = new ScenicUISimpleViewComponent.Settings(null, values, ShutDown, [new("icon_checked04")]);
+        View.SendNotification(
+            new ScenicOpenPromptNotification(new ScenicUISimpleViewComponent(Facade, "popup_prompt_generic_cancel_no_icon", settings)));
+    }
+
+    private void ShutDown(object? sender, ViewEventArguments answer)
+    {
+        invokedShutdown = true;
+        DisplayProgress(true);
+        Controller.ExecuteCommand(new ScenicViewShutdownInvokeNotification());
+    }
+
+    private void HandleLocalSave(ProgressSaveStatusChangedNotification save)
+    {
         if (save.SaveStatus == ProgressStatus.Failed && !isAsked && ++failures % FailuresPerNotice == FirstNotice)
         {
             Ask();

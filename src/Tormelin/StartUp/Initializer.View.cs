@@ -15,7 +15,7 @@ internal sealed partial class Initializer
         var statusIconsScene = new ScenicSceneDefault(new(-4, -2), 0.001f);
 
         Register(new BirdsMediator(playfieldScene));
-        Register(new ScenicProgressMediator());
+        Register(new ScenicProgressMediator("popup_system_busy", loader.ViewUpdateHandler, ChangedSaveRequest));
         Register(new ScenicAccountMediator(SocialNetwork.Larkspill));
         Register(new ScenicCameraMediator(mediator => new ScenicCameraViewComponent(mediator, layers.CameraMovement)));
         Register(new ScenicCameraFocusMediator(mediator => new ScenicCameraFocusViewComponent(mediator, layers.CameraFocus)));
@@ -37,6 +37,7 @@ internal sealed partial class Initializer
             () => new DefaultUIShopMarketBehaviour()));
         Register(new ScenicMarketPlaceMediator(loader.ViewUpdateHandler));
         Register(new ScenicInventoryMediator((mediator, stores, asset) => new ScenicPopupInventoryViewComponent(mediator, stores, asset)));
+        Register(CreateSettingMediator());
         Register(new ScenicPopupTileObjectMediator(TileObjectPopups.Create, new DefaultUIPopupItemInfoBehaviour()));
         Register(new ScenicPromptMediator());
         Register(new ScenicBackgroundMediator());

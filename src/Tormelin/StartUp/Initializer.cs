@@ -43,7 +43,14 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
         service?.Dispose();
     }
 
-    public override bool OnLoaded(string mediatorGroup) => mediatorGroup == Game.MediatorGroupName;
+    public override bool OnLoaded(string mediatorGroup)
+    {
+        if (mediatorGroup != Game.MediatorGroupName)
+            return false;
+
+        loader.Mvc.View.RegisterMediator(new WebViewMediator(InLanguage(loader.Config.Online.Web.MobileHelpPage)));
+        return true;
+    }
 
     public override void OnViewLoaded()
     {

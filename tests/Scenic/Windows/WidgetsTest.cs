@@ -127,7 +127,7 @@ public sealed class WidgetsTest : WindowFixture
     [TestCase("javascript:alert(1)", null)]
     public void OnlyPagesOfTheWebAreOpened(string url, string? opened)
     {
-        Assert.That(ScenicNativeDialogWebView.Open(url), Is.EqualTo(opened != null));
+        Assert.That(ScenicNativeDialogWebView.OpenInBrowser(url), Is.EqualTo(opened != null));
         Assert.That(Backend.OpenedAddresses, Is.EqualTo(opened == null ? [] : new[] { opened }));
     }
 

@@ -1,0 +1,123 @@
+using static Tormelin.Tests.OptionsPages;
+
+namespace Tormelin.Tests;
+
+public sealed class OptionsTest
+{
+    private const string Question = "popup_prompt_generic_apply_cancel_no_icon";
+
+    [Test]
+    public void SoundAndLanguageOutliveARestart()
+    {
+        using var game = HeadlessGame.Start();
+        var window = Open(game, "music/switch", "de");
+        Assert.That(window.Text("restart"), Does.Contain("Start"));
+        Assert.That(window.Has("cloud_in") || window.Has("cloud_out"), Is.False, "there is no host");
+        window.Click("close");
+        game.Restart();
+        Assert.That(game.Facade.SettingManager.GetValue(Setting.AudioMusicToggle), Is.False);
+        Assert.That(game.Facade.I18nManager.Language, Is.EqualTo("de"));
+        Assert.That(Open(game).Get<UiToggle>("music/switch").Value, Is.False);
+    }
+
+    [Test]
+    public void ACodePaysOnce()
+    {
+        using var game = HeadlessGame.Start();
+        long coins = game.Stock("coins");
+        var window = Redeem(game);
+        game.Window("popup_prompt_generic_alert_default").Click("ok");
+        window.Click("close");
+        Redeem(game);
+        game.RunUntil(() => game.Window(Options).Has("code_failed"));
+        Assert.That(game.Stock("coins"), Is.EqualTo(coins + 200));
+    }
+
+    [Test]
+    public void ASilentHostGivesTheInputBack()
+    {
+        using var host = new TestHost();
+        using var game = HeadlessGame.Start(host.Setup());
+        Assert.That(Open(game).Has("cloud_in"));
+        host.FallSilent("/supports/code");
+        var window = Redeem(game);
+        game.Run(31);
+        window.Click("code_failed/back");
+        Assert.That(window.Has("overview"));
+        host.EndSilence();
+    }
+
+    [Test]
+    public void StartingOverAsksAndLeavesNoCopy()
+    {
+        using var game = HeadlessGame.Start();
+        long coins = game.Stock("coins");
+        game.Mark(coins: 4321, experience: 3);
+        game.SaveTo(ProgressSource.Remote);
+        var window = Open(game, "reset");
+        game.Window(Question).Click("cancel");
+        window.Click("reset");
+        game.Window(Question).Click("ok");
+        game.RunUntil(() => game.Ended);
+        game.Restart();
+        Assert.That(game.Stock("coins"), Is.EqualTo(coins));
+    }
+
+    [Test]
+    public void PagesWaitTheirTurnAndEachClosesOnce()
+    {
+        using var game = HeadlessGame.Start();
+        game.ExpectedErrors = [];
+        List<string> closed = [];
+        string[] addresses = ["pages/en/news", "pages/../Model", "https://example.org/?a", "pages/en/help"];
+        foreach (string url in addresses)
+        {
+            game.Facade.WindowManager.AddPendingLoad(url);
+            game.Send(new ScenicWebViewOpenAddressNotification { Url = url, Sender = url, ClosedEvent = () => closed.Add(url) });
+        }
+
+        game.Send(new ScenicFocusRegainedNotification());
+        Assert.That(game.Window(Reader).Texts, Does.Contain("Weather"));
+        Assert.That(closed, Is.Empty);
+        game.Press(Keys.Escape);
+        Assert.That(game.Window(Reader).Texts, Does.Contain("Land").And.Not.Contain("Weather"));
+        game.Window(Reader).Click("done");
+        Assert.That(closed, Is.EqualTo(addresses));
+        Assert.That(game.Backend.OpenedAddresses.Single(), Does.StartWith("https://example.org/?a&__r="));
+    }
+
+    [Test]
+    public void TheNewspaperIsRewardedOnce()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Day = 3 });
+        for (int i = 0; i < 2; i++)
+        {
+            game.Window("hud_base").Click("news");
+            Assert.That(game.Window(Reader).Texts, Does.Contain("The Only Copy"));
+            game.Window(Reader).Click("close");
+        }
+
+        var rewards = game.World.Artifacts.GetSnapshot().Where(item => item.Definition.Id == WebViewMediator.NewsRewardDefinitionId);
+        Assert.That(rewards.Count(), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void AFetchedCastleClosesTheGame()
+    {
+        using var game = HeadlessGame.Start();
+        game.Send(new ProgressRestoreStatusChangedNotification { RestoreStatus = ProgressStatus.Pending });
+        game.Window(Busy);
+        game.Send(new ProgressRestoreStatusChangedNotification { RestoreStatus = ProgressStatus.Completed });
+        game.Send(new ProgressRestoredNotification());
+        game.Window("popup_prompt_generic_cancel_no_icon").Click("ok");
+        game.RunUntil(() => game.Ended);
+    }
+
+    private static WindowPart Redeem(HeadlessGame game)
+    {
+        var window = Open(game, "support", "enter");
+        window.Type("field", "ownspoon");
+        window.Click("send");
+        return window;
+    }
+}
