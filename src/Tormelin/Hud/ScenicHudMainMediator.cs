@@ -104,10 +104,10 @@ public sealed class ScenicHudMainMediator(
 
     public void OpenOptions(string asset) => View.SendNotification(new ScenicOpenPopupSettingNotification { Asset = "UI/" + asset });
 
-    /// <summary>Opens nothing but pages of the web.</summary>
+    /// <summary>Opens nothing but pages of the game and of the web.</summary>
     public void OpenWeb(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
+        if (GamePage.Load(address) != null || (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https"))
             OpenWebView(address);
     }
 

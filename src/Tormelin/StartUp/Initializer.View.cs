@@ -28,7 +28,7 @@ internal sealed partial class Initializer
             new ScenicTileObjectMainMediator(mediator =>
                 new ScenicTileObjectMainViewComponent(mediator, playfieldScene, layers.TileObjects)));
         Register(new ScenicHudMainMediator(
-            (mediator, item) => new ScenicHudMainViewComponent(mediator, item, loader.Config.Online.Web.MobileHomepage),
+            (mediator, item) => new ScenicHudMainViewComponent(mediator, item, InLanguage(loader.Config.Online.Web.MobileHomepage)),
             () => cloud is { IsLoggedIn: true }));
         Register(new ScenicShopMediator(
             (mediator, asset, shop) => new ScenicPopupShopOverviewViewComponent(mediator, asset, shop),

@@ -113,6 +113,19 @@ public sealed class OptionsTest
         game.RunUntil(() => game.Ended);
     }
 
+    [Test]
+    public void QuittingAsksFirst()
+    {
+        using var game = HeadlessGame.Start();
+        game.Window("hud_base").Click("options");
+        var window = game.Window(Options);
+        window.Click("quit");
+        game.Window("popup_prompt_exit_game").Click("stay");
+        window.Click("quit");
+        game.Window("popup_prompt_exit_game").Click("leave");
+        game.RunUntil(() => game.Ended);
+    }
+
     private static WindowPart Redeem(HeadlessGame game)
     {
         var window = Open(game, "support", "enter");
