@@ -117,7 +117,7 @@ public sealed class OptionsTest
     public void QuittingAsksFirst()
     {
         using var game = HeadlessGame.Start();
-        game.Window("hud_base").Click("options");
+        game.Window("hud_base").Click("settings");
         var window = game.Window(Options);
         window.Click("quit");
         game.Window("popup_prompt_exit_game").Click("stay");
