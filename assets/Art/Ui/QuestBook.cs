@@ -21,6 +21,7 @@ internal static class QuestBook
         yield return new("feast-bunting", 660, 130, 0, 0, Bunting);
         yield return new("feast-lawn", 188, 98, 0, 0, canvas => Lawn().Draw(canvas, 3, 4));
         yield return new("feast-rays", 400, 400, 0, 0, Rays);
+        yield return new("feast-scrap", 16, 9, 0, 0, canvas => new Figure().Solid(Box(0, 0, 16, 9, 2), SKColors.White, 0).Draw(canvas, 0, 0));
         yield return new("feast-glow", 128, 128, 0, 0, Glow);
     }
 

@@ -38,6 +38,9 @@ internal sealed partial class Initializer
         Register(new ScenicMarketPlaceMediator(loader.ViewUpdateHandler));
         Register(new ScenicInventoryMediator((mediator, stores, asset) => new ScenicPopupInventoryViewComponent(mediator, stores, asset)));
         Register(CreateSettingMediator());
+        Register(new ScenicQuestMediator(new DefaultQuestBookBehaviour()));
+        // No games service shows awards here, so all of them get their window.
+        Register(new ScenicRewardMediator(new DefaultRewardBehaviour(), null, null));
         Register(new ScenicPopupTileObjectMediator(TileObjectPopups.Create, new DefaultUIPopupItemInfoBehaviour()));
         Register(new ScenicPromptMediator());
         Register(new ScenicBackgroundMediator());

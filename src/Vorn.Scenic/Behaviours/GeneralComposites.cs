@@ -37,18 +37,18 @@ public static partial class GeneralComposites
         offer.Invoices.Any(invoice => invoice.IsDeficiency && currencyAssets.Contains(invoice.FeeDefinition.Asset));
 
     /// <summary>Acts on a notification of this type, and fails for anything else.</summary>
-    internal static Decorator Handles<T>(Action<T> action)
+    public static Decorator Handles<T>(Action<T> action)
         where T : class => Notifies<T>(new TreeAction(context => action((T)((NotificationEvent)context).Notification)));
 
-    internal static Decorator Is<T>(Node child)
+    public static Decorator Is<T>(Node child)
         where T : class => new(context => context is T, child);
 
-    internal static Decorator Is<T>(Func<T, bool> test, Node child)
+    public static Decorator Is<T>(Func<T, bool> test, Node child)
         where T : class => new(context => context is T known && test(known), child);
 
-    internal static Decorator Notifies<T>(Node child)
+    public static Decorator Notifies<T>(Node child)
         where T : class => new(context => context is NotificationEvent { Notification: T }, child);
 
-    internal static Decorator Notifies<T>(Func<T, bool> test, Node child)
+    public static Decorator Notifies<T>(Func<T, bool> test, Node child)
         where T : class => new(context => context is NotificationEvent { Notification: T known } && test(known), child);
 }

@@ -19,6 +19,9 @@ public sealed partial class UIRepositionGrid
 
     public float FramePadding;
 
+    /// <summary>The frame follows the width, not the height.</summary>
+    public bool FramesWidth;
+
     private readonly List<(Transform Cell, Rect Box)> packed = [];
 
     private void PlacePacked()
@@ -81,7 +84,10 @@ public sealed partial class UIRepositionGrid
             return;
 
         (space.Width, space.Height) = (size.X, size.Y);
-        Frame?.Height = size.Y + FramePadding;
+        if (FramesWidth)
+            Frame?.Width = size.X + FramePadding;
+        else
+            Frame?.Height = size.Y + FramePadding;
         if (Room > 0)
             Transform.LocalScale = new Vector3(new Vector2(Math.Min(1, Room / size.X)), 1);
         // The scroll view above has to measure again.

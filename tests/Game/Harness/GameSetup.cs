@@ -29,6 +29,9 @@ internal sealed record GameSetup
     /// <summary>Windows that open by themselves at the start stay open; otherwise <see cref="HeadlessGame.Start()"/> closes them.</summary>
     public bool KeepsGreetings { get; init; }
 
+    /// <summary>Quests, levels and awards open their windows by themselves, as for a player. Otherwise they wait in the book.</summary>
+    public bool TellsStory { get; init; }
+
     /// <summary>Keys that replace those of assets/Game.ini, written as there: "[plugins]\nflurry.enabled = yes".</summary>
     public string Configuration { get; init; } = "";
 

@@ -29,7 +29,7 @@ internal sealed partial class HeadlessGame : IDisposable
     private Loop loop = null!;
     private Entry entry = null!;
     private RemoteProxy? remoteProxy;
-    private bool hasBegun;
+    private bool hasBegun, mutesStory;
 
     static HeadlessGame()
     {
@@ -134,6 +134,7 @@ internal sealed partial class HeadlessGame : IDisposable
         loop.Step(seconds);
         SpinWait.SpinUntil(static () => !Assets.IsReading);
         AwaitService();
+        MuteStory();
         if (errorLog.Take() is not { Length: > 0 } errors)
             return;
 
@@ -224,7 +225,7 @@ internal sealed partial class HeadlessGame : IDisposable
         Backend = new HeadlessBackend(setup.Size.Width, setup.Size.Height);
         loop = new Loop(setup.Display?.Invoke(Backend) ?? Backend);
         (entry, hasBegun) = (Entry.Open(context, clock, setup.Configuration), false);
-        remoteProxy = null;
+        (remoteProxy, mutesStory) = (null, !setup.TellsStory);
     }
 
     /// <summary>The service inside the game answers before the next frame. A host takes its time, and may never.</summary>
@@ -236,6 +237,17 @@ internal sealed partial class HeadlessGame : IDisposable
         remoteProxy ??= Game.Mvc.Model.Proxy<RemoteProxy>();
         while (remoteProxy is { IsBusy: true })
             Thread.Sleep(1);
+    }
+
+    /// <summary>As soon as their mediators are there, finished quests and new levels no longer open windows over a test.</summary>
+    private void MuteStory()
+    {
+        if (!mutesStory || Game.Mvc.View is not { } view || view.Mediator<ScenicRewardMediator>() is not { } rewards)
+            return;
+
+        mutesStory = false;
+        view.RemoveObserver(QuestTaskFinishedNotification.ID, rewards);
+        view.RemoveObserver(QuestViewStateChangedNotification.ID, view.Mediator<ScenicQuestMediator>()!);
     }
 
     private void Begin()

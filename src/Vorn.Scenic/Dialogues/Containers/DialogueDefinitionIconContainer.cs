@@ -29,6 +29,7 @@ public sealed class DialogueDefinitionIconContainer : DialogueTextureContainerBa
 
     private string GetAlias() => rootDefinition switch
     {
+        PlayfieldZoneDefinition => "Icons/purchase_zone",
         null or { Asset.Length: 0 } => "",
         // An offer may have a picture of its own, anywhere.
         OfferDefinition offer when offer.Asset.Contains('/', StringComparison.Ordinal) => offer.Asset,

@@ -1,0 +1,152 @@
+using Common.Tree;
+using static Vorn.Scenic.GeneralComposites;
+using Node = Common.Tree.Composite<object>;
+
+namespace Tormelin;
+
+/// <summary>The nodes of the tree behind the big book and the windows of quests.</summary>
+public abstract class QuestBookBehaviourBase
+{
+    private const float GlideSeconds = 0.75f;
+
+    private QuestItem? selectedQuestItem;
+
+    public ScenicQuestMediator Mediator { get; set; } = null!;
+
+    public abstract Node Composite { get; }
+
+    protected static Node IsOpenQuestBookNotificationDecorator(Node child) => Notifies<ScenicOpenQuestBookNotification>(child);
+
+    protected static Node IsOpenQuestItemNotificationDecorator(Node child) => Notifies<ScenicOpenQuestItemNotification>(child);
+
+    protected static Node IsChangedQuestItemCategoryDecorator(string categoryAsset, Node child) =>
+        Notifies<QuestViewStateChangedNotification>(changed => changed.QuestItem.Definition.HasCategory(categoryAsset), child);
+
+    protected Node IsQuestItemOpenDecorator(bool isOpen, Node child) => new Decorator(_ => Mediator.IsQuestItemOpen == isOpen, child);
+
+    protected static Node IsEventQuestItemViewStateDecorator(QuestViewState state, Node child) =>
+        new Decorator(context => GetEventQuest(context)?.ViewState == state, child);
+
+    protected static Node HasEventQuestItemOutroDecorator(Node child) =>
+        new Decorator(context => GetEventQuest(context)?.Definition.QuestLocalizationOutroTag.Length > 0, child);
+
+    protected static Node IsEventObjectParameterTypeQuestItemDecorator(Node child) =>
+        Is<ViewEventArguments>(arguments => arguments.ObjectParameter is QuestItem, child);
+
+    protected static Node IsEventObjectParameterTypeTaskDecorator(Node child) =>
+        Is<ViewEventArguments>(arguments => arguments.ObjectParameter is ViewQuestTaskEntity, child);
+
+    protected Node IsRewardPublishedParentDecorator(Node child) =>
+        Notifies<SocialPublishedNotification>(published => published.Parent == Mediator, child);
+
+    /// <summary>Whether none of these layers holds a window; one that does not exist holds none.</summary>
+    protected Node IsUIContainerEmptyDecorator(string[] names, Node child) =>
+        new Decorator(_ => names.All(name => Mediator.Facade.WindowManager.FindElement(name) is not { Children.Count: > 0 }), child);
+
+    protected Node OpenQuestBookAction() => Handles<ScenicOpenQuestBookNotification>(open => Mediator.OpenQuestBook(open.AssetName));
+
+    protected Node OpenNotifcationQuestItemViewAction() =>
+        Handles<ScenicOpenQuestItemNotification>(open => Mediator.OpenQuestItem(selectedQuestItem = open.QuestItem, open.Asset));
+
+    protected Node OpenChangedQuestItemViewAction(string asset) => WithChanged(quest => Mediator.OpenQuestItem(quest, asset));
+
+    protected Node OpenQuestItemViewAction(string asset) => WithParameter<QuestItem>(quest => Mediator.OpenQuestItem(quest, asset));
+
+    protected Node OpenQuestRewardViewAction(string asset) => WithParameter<QuestItem>(quest => Mediator.OpenQuestReward(quest, asset));
+
+    protected Node AutoOpenQuestRewardViewAction(string asset) => WithChanged(quest => Mediator.OpenQuestReward(quest, asset));
+
+    protected Node SetChangedSelectedQuestItemAction() => WithChanged(quest => selectedQuestItem = quest);
+
+    protected Node SetSelectedQuestItemAction() =>
+        new TreeAction(context => selectedQuestItem = (context as ViewEventArguments)?.ObjectParameter as QuestItem);
+
+    /// <summary>The button's own quest comes first: with two windows open, the selected one may be the other.</summary>
+    protected Node StartSelectedQuestItemAction() => new TreeAction(context =>
+    {
+        if ((GetEventQuest(context) ?? selectedQuestItem) is { } quest)
+            Apply(quest);
+    });
+
+    protected Node ApplyStoryRewardAction() => WithParameter<QuestItem>(Apply);
+
+    protected Node CloseAllAction() => new TreeAction(_ => Mediator.CloseAll());
+
+    protected Node CloseQuestBookAction() => new TreeAction(_ => Mediator.CloseQuestBook());
+
+    protected Node CloseRewardAction() => new TreeAction(_ => Mediator.CloseReward());
+
+    protected Node PublishStoryRewardAction() => WithParameter<QuestItem>(quest => Mediator.PublishQuestItem(quest));
+
+    protected Node RewardPublishedAction() => new TreeAction(_ => Mediator.RewardPublished());
+
+    protected Node RewardPublishFailedAction() => new TreeAction(_ => Mediator.RewardPublishFailed());
+
+    protected Node TaskOfferExecuteAction() => WithParameter<ViewQuestTaskEntity>(entry =>
+    {
+        if (entry.OfferItem != null)
+            Mediator.Controller.ExecuteCommand(new QuestTaskOfferExecuteNotification
+            {
+                OfferItem = entry.OfferItem,
+                TaskDefinition = entry.TaskDefinition,
+                ParentQuestItem = entry.QuestItem,
+            });
+    });
+
+    protected Node TakeMeThereTaskAction() => WithParameter<ViewQuestTaskEntity>(TakeMeThere);
+
+    /// <summary>Ends moving and placing.</summary>
+    protected Node TileObjectToolDisableAction() => new TreeAction(_ =>
+    {
+        Mediator.View.SendNotification(new ScenicDefaultCustomEventNotification { Parameter = "TileObjectsEditEnd" });
+        Mediator.View.SendNotification(new ScenicTileObjectPlaceOfferDisableNotification());
+    });
+
+    private static QuestItem? GetEventQuest(object context) => (context as ViewEventArguments)?.ObjectParameter switch
+    {
+        QuestItem quest => quest,
+        ViewQuestTaskEntity entry => entry.QuestItem,
+        _ => null,
+    };
+
+    private static Decorator WithChanged(Action<QuestItem> action) =>
+        Handles<QuestViewStateChangedNotification>(changed => action(changed.QuestItem));
+
+    private static TreeAction WithParameter<T>(Action<T> action) => new(context =>
+    {
+        if (context is ViewEventArguments { ObjectParameter: T parameter })
+            action(parameter);
+    });
+
+    private void Apply(QuestItem quest) => Mediator.Controller.ExecuteCommand(
+        new BehaviourFireEventRegisteredNotification { BehaviourActor = quest, BehaviourTreeEvent = new ApplyEvent() });
+
+    /// <summary>An errand points at a building that stands already; everything else leads to the shop.</summary>
+    private void TakeMeThere(ViewQuestTaskEntity entry)
+    {
+        if (entry.TaskDefinition is not { LinkedShopDefinition: { } shop, LinkedCategoryDefinition: { } category } task)
+            return;
+
+        var view = Mediator.View;
+        if (entry.QuestItem.Definition.Family == Family.QuestNpc && FindBuilding(task) is { } building)
+        {
+            view.SendNotification(new ScenicCameraFocusTileObjectNotification { TileObjectItem = building, Duration = GlideSeconds });
+            view.SendNotification(
+                new ScenicIngameIconOneShotItemNotification { Item = building, Asset = "Sprites/sprite_arrow01", Offset = new(0, -2, 0) });
+            return;
+        }
+
+        view.SendNotification(new ScenicShopEventNotification
+        {
+            Event = ViewEventAction.SelectCategory,
+            ShopDefinition = shop,
+            ObjectParameters = [category, task.HighlightOffers.ToArray()],
+        });
+    }
+
+    private TileObjectItem? FindBuilding(TaskDefinition task) =>
+        Mediator.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield is { } playfield
+            ? task.ObserveDefinitions.OfType<TileObjectDefinition>()
+                .Select(definition => definition.GetItemOnPlayfield(playfield, includeUpgraded: true)).FirstOrDefault(item => item != null)
+            : null;
+}

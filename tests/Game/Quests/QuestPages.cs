@@ -1,0 +1,45 @@
+namespace Tormelin.Tests;
+
+internal sealed class QuestPages : IPages
+{
+    public const string Book = "popup_quest_book", Description = "popup_story_item_description", Tasks = "popup_story_item_tasks";
+    public const string Outro = "popup_story_item_outro", Reward = "popup_reward_story";
+    public const string LevelUp = "popup_reward_level_up", Award = "popup_reward_achievement";
+
+    public static readonly GameSetup Story = new() { TellsStory = true };
+
+    public IEnumerable<Page> Pages =>
+    [
+        new(Book, OpenBook),
+        new(Book + "-grown", OpenBook) { Setup = new() { Day = 10 } },
+        new(Description, _ => { }) { Setup = Story with { KeepsGreetings = true } },
+        new(Tasks, game => Open(game, "honest_coins", Tasks)),
+        new(Tasks + "-delivery", game => Open(game, "boat_that_sniffs", Tasks, ("bread", 40))),
+        new(Outro, game => Open(game, "smell_of_morning", Outro)),
+        new(Reward, game => Open(game, "long_planks", Reward)),
+        new(LevelUp, game => game.Give("xp", 25)) { Setup = Story },
+        new(LevelUp + "-many", game => Celebrate(game, "levels", 4)) { Setup = new() { Level = 6 } },
+        new(Award, game => game.Give("bread", 20)) { Setup = Story },
+    ];
+
+    public static QuestItem Quest(HeadlessGame game, string name) =>
+        game.World.Quests.GetSnapshot().First(quest => quest.Definition.Name == name || quest.Definition.Name == $"quest {name}");
+
+    public static void OpenBook(HeadlessGame game) => game.Window("hud_base").Click("book/button");
+
+    /// <summary>As the bubble of an errand does.</summary>
+    public static void Open(HeadlessGame game, string quest, string window, params (string Good, long Amount)[] stocks)
+    {
+        foreach (var (good, amount) in stocks)
+            game.SetStock(good, amount);
+        game.Send(new ScenicOpenQuestItemNotification { QuestItem = Quest(game, quest), Asset = window["popup_".Length..] });
+    }
+
+    /// <summary>Shows the window of a tier, whether it is reached or not.</summary>
+    public static void Celebrate(HeadlessGame game, string achievement, int tier)
+    {
+        var quest = Quest(game, achievement);
+        game.Game.Mvc.View.Mediator<ScenicRewardMediator>()!.Open(
+            quest, quest.Definition.QuestObserveTasks[tier], achievement == "levels" ? "reward_level_up" : "reward_achievement");
+    }
+}

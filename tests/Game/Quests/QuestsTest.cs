@@ -1,0 +1,161 @@
+using static Tormelin.Tests.QuestPages;
+
+namespace Tormelin.Tests;
+
+public sealed class QuestsTest
+{
+    [Test]
+    public void FirstQuestIsToldDoneAndPaidOnceAlthoughTheGameEndsBeforeTheClaim()
+    {
+        using var game = HeadlessGame.Start(Story with { KeepsGreetings = true });
+        Assert.That(game.Window(Description).Text("bubble"), Does.StartWith("So the key fits"));
+        game.Window(Description).Click("next");
+        Assert.That(game.Window(Description).Text("bubble"), Does.StartWith("The castle would like"));
+        game.Window(Description).Click("next");
+        game.Window(Tasks).Click("go");
+        game.Run(0.1);
+        Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
+
+        var castle = game.Building("castle01");
+        game.Replace(castle, castle.Definition.GetOwningOffers().First(offer => offer.OfferedDefinition?.Name == "castle01/2"));
+        game.Window(Outro).Click("next");
+        game.Window(Reward);
+        long coins = game.Stock("coins");
+        game.Restart();
+
+        game.Window(Outro).Click("next");
+        var take = game.Window(Reward)["take"].Point;
+        game.Click(take);
+        game.Click(take);
+        game.Window(Description);
+        Assert.That(game.Stock("coins"), Is.EqualTo(coins + 47));
+
+        game.Restart();
+        game.Window(Description);
+        Assert.That(game.OpenWindows, Is.EqualTo(["hud_base", Description]));
+        Assert.That(game.Stock("coins"), Is.EqualTo(coins + 47));
+
+        game.CloseWindows();
+        Assert.That(game.Window("hud_base").Get<UiSprite>("book/sign").SpriteName, Is.EqualTo("book-mark-new"));
+        OpenBook(game);
+        var entries = game.Window(Book)["grid"].Rows.OrderByDescending(row => row.Object.Transform.LocalPosition.Y).ToList();
+        Assert.That(entries.Select(entry => entry.Text("state")), Is.EqualTo(["New", "Under way"]));
+        entries[0].Click();
+        game.Window(Description).Click("next");
+        game.Window(Tasks).Click("show");
+        game.Window(ShopPages.Shelf);
+        Assert.That(Quest(game, "roof_for_tilda").IsAccepted());
+    }
+
+    [Test]
+    public void ErrandTakesItsGoodsAndPaysOnce()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Day = 30 });
+        var errand = Errand(game);
+        var charges = errand.Definition.QuestObserveTasks.SelectMany(task => task.GetOwningOffers()[0].OfferChargeDefinitions).ToList();
+        charges.ForEach(charge => game.SetStock(charge.FeeDefinition!.Name, 0));
+        Open(game, errand.Definition.Name, Tasks);
+        Assert.That(game.Window(Tasks).Has("give"), Is.False);
+        game.CloseWindows();
+
+        charges.ForEach(charge => game.SetStock(charge.FeeDefinition!.Name, 100));
+        long coins = game.Stock("coins");
+        // A double click on the bubble.
+        Open(game, errand.Definition.Name, Outro);
+        Open(game, errand.Definition.Name, Outro);
+        game.Window(Outro);
+        Assert.That(game.OpenWindows, Is.EqualTo(["hud_base", Outro]));
+        game.Window(Outro).Click("next");
+        charges.ForEach(_ => game.Window(Tasks).Click("give"));
+        game.Window(Tasks).Click("finish");
+        game.Window(Outro).Click("next");
+        game.Window(Reward).Click("take");
+        game.Run(1);
+
+        Assert.That(errand.ViewState, Is.EqualTo(QuestViewState.Completed));
+        Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
+        Assert.That(charges.Select(charge => game.Stock(charge.FeeDefinition!.Name)), Is.All.LessThan(100));
+        Assert.That(game.Stock("coins") - coins, Is.EqualTo(errand.Definition.QuestSuccessRewards[0].GainAmount));
+    }
+
+    [Test]
+    public void LevelsThatComeAtOnceAreCelebratedInTurnAndPaidOnce()
+    {
+        using var game = HeadlessGame.Start(Story);
+        long coins = game.Stock("coins");
+        game.Give("xp", 80);
+
+        var second = game.Window(LevelUp);
+        Assert.That(second.Text("wreath"), Is.EqualTo("2"));
+        var unlocks = second["unlocks"].Texts;
+        game.Press(Keys.Escape);
+        var third = game.Window(LevelUp);
+        Assert.That(third.Text("wreath"), Is.EqualTo("3"));
+        Assert.That(third["unlocks"].Texts, Is.Not.EqualTo(unlocks));
+        third.Click("take");
+        game.Run(0.5);
+
+        Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
+        Assert.That(game.Stock("coins"), Is.EqualTo(coins + 40 + 60));
+    }
+
+    [TestCase("en")]
+    [TestCase("de")]
+    [TestCase("ru")]
+    public void EveryQuestErrandLevelAndAwardShowsRight(string language)
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Language = language });
+        List<string> faults = [];
+        game.Give("xp", 1_000_000);
+        game.Run(1);
+        foreach (var quest in game.World.Quests.GetSnapshot())
+        {
+            string name = quest.Definition.Name;
+            if (quest.Definition.Family == Family.QuestAchievement)
+            {
+                for (int tier = 0; tier < quest.Definition.QuestObserveTasks.Length; tier++)
+                {
+                    Celebrate(game, name, tier);
+                    Look($"{name} {tier}", name == "levels" ? LevelUp : Award);
+                    game.Press(Keys.Escape);
+                }
+
+                continue;
+            }
+
+            Open(game, name, Description);
+            do
+            {
+                Look(name, Description).Click("next");
+                game.Run(0.1);
+            }
+            while (game.IsOpen(Description));
+
+            Look(name, Tasks);
+            game.Press(Keys.Escape);
+            foreach (string window in new[] { Outro, Reward })
+            {
+                Open(game, name, window);
+                Look(name, window);
+                game.Press(Keys.Escape);
+            }
+        }
+
+        Assert.That(faults, Is.Empty, string.Join('\n', faults));
+        Assert.That(game.Window("hud_base").Text("experience"), Does.Not.Contain("/"));
+
+        WindowPart Look(string about, string name)
+        {
+            game.RunUntil(() => game.IsOpen(name), seconds: 5);
+            var window = SceneObject.Find($"{name}(Clone)")!;
+            game.Run(0.3);
+            faults.AddRange(game.Inspect(window).Select(fault => $"{about}: {fault}"));
+            faults.AddRange(window.GetAllBelow<UIAdvancedTexture>().Where(picture => picture.Texture == null)
+                .Select(picture => $"{about}: {ScreenPlace.PathOf(picture.Object)} has no picture"));
+            return new WindowPart(game, window);
+        }
+    }
+
+    private static QuestItem Errand(HeadlessGame game) => game.World.Quests.GetSnapshot().First(
+        quest => quest is { Definition.Family: Family.QuestNpc, ViewState: QuestViewState.Unaccepted or QuestViewState.Running });
+}
