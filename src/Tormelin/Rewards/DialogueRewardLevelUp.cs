@@ -41,7 +41,7 @@ public sealed class DialogueRewardLevelUp : DialogueRewardTaskBase
     private long GetReached(ResourceDefinition resource)
     {
         var later = QuestItem?.Definition.QuestObserveTasks.SkipWhile(task => task != TaskDefinition).Skip(1)
-            .Where(task => QuestItem.RewardedTaskIds.Contains(task.Id)) ?? [];
+            .Where(task => QuestItem.FinishedTaskIds.Contains(task.Id)) ?? [];
         return Facade.ItemManager.Resources.GetStock(resource)
             - later.SelectMany(task => task.FinishRewards).Where(reward => reward.GainDefinition == resource).Sum(gain => gain.GainAmount);
     }

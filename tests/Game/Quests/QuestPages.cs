@@ -6,20 +6,20 @@ internal sealed class QuestPages : IPages
     public const string Outro = "popup_story_item_outro", Reward = "popup_reward_story";
     public const string LevelUp = "popup_reward_level_up", Award = "popup_reward_achievement";
 
-    public static readonly GameSetup Story = new() { TellsStory = true };
+    public static readonly GameSetup Story = new() { TellsStory = true, KeepsGreetings = true };
 
     public IEnumerable<Page> Pages =>
     [
         new(Book, OpenBook),
         new(Book + "-grown", OpenBook) { Setup = new() { Day = 10 } },
-        new(Description, _ => { }) { Setup = Story with { KeepsGreetings = true } },
+        new(Description, _ => { }) { Setup = Story },
         new(Tasks, game => Open(game, "honest_coins", Tasks)),
         new(Tasks + "-delivery", game => Open(game, "boat_that_sniffs", Tasks, ("bread", 40))),
         new(Outro, game => Open(game, "smell_of_morning", Outro)),
         new(Reward, game => Open(game, "long_planks", Reward)),
-        new(LevelUp, game => game.Give("xp", 25)) { Setup = Story },
+        new(LevelUp, game => Earn(game, "xp", 25)) { Setup = Story },
         new(LevelUp + "-many", game => Celebrate(game, "levels", 4)) { Setup = new() { Level = 6 } },
-        new(Award, game => game.Give("bread", 20)) { Setup = Story },
+        new(Award, game => Earn(game, "bread", 20)) { Setup = Story },
     ];
 
     public static QuestItem Quest(HeadlessGame game, string name) =>
@@ -41,5 +41,11 @@ internal sealed class QuestPages : IPages
         var quest = Quest(game, achievement);
         game.Game.Mvc.View.Mediator<ScenicRewardMediator>()!.Open(
             quest, quest.Definition.QuestObserveTasks[tier], achievement == "levels" ? "reward_level_up" : "reward_achievement");
+    }
+
+    private static void Earn(HeadlessGame game, string good, long amount)
+    {
+        game.Window(Description).Click("shut");
+        game.Give(good, amount);
     }
 }

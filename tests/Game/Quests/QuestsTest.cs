@@ -7,7 +7,7 @@ public sealed class QuestsTest
     [Test]
     public void FirstQuestIsToldDoneAndPaidOnceAlthoughTheGameEndsBeforeTheClaim()
     {
-        using var game = HeadlessGame.Start(Story with { KeepsGreetings = true });
+        using var game = HeadlessGame.Start(Story);
         Assert.That(game.Window(Description).Text("bubble"), Does.StartWith("So the key fits"));
         game.Window(Description).Click("next");
         Assert.That(game.Window(Description).Text("bubble"), Does.StartWith("The castle would like"));
@@ -18,6 +18,7 @@ public sealed class QuestsTest
 
         var castle = game.Building("castle01");
         game.Replace(castle, castle.Definition.GetOwningOffers().First(offer => offer.OfferedDefinition?.Name == "castle01/2"));
+        game.Window(Award).Click("take");
         game.Window(Outro).Click("next");
         game.Window(Reward);
         long coins = game.Stock("coins");
@@ -51,6 +52,8 @@ public sealed class QuestsTest
     public void ErrandTakesItsGoodsAndPaysOnce()
     {
         using var game = HeadlessGame.Start(new GameSetup { Day = 30 });
+        game.Give("xp", 30_000);
+        game.Run(2);
         var errand = Errand(game);
         var charges = errand.Definition.QuestObserveTasks.SelectMany(task => task.GetOwningOffers()[0].OfferChargeDefinitions).ToList();
         charges.ForEach(charge => game.SetStock(charge.FeeDefinition!.Name, 0));
@@ -82,6 +85,7 @@ public sealed class QuestsTest
     public void LevelsThatComeAtOnceAreCelebratedInTurnAndPaidOnce()
     {
         using var game = HeadlessGame.Start(Story);
+        game.Window(Description).Click("shut");
         long coins = game.Stock("coins");
         game.Give("xp", 80);
 
