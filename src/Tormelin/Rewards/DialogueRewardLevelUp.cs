@@ -37,11 +37,11 @@ public sealed class DialogueRewardLevelUp : DialogueRewardTaskBase
 
     private static bool IsFake(RootDefinition definition) => definition.Asset.Contains("fake", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>The stock as it was with this level: where several came at once, the later ones have been paid already.</summary>
+    /// <summary>The stock as it was with this level: while its window waited, later ones may have been paid.</summary>
     private long GetReached(ResourceDefinition resource)
     {
         var later = QuestItem?.Definition.QuestObserveTasks.SkipWhile(task => task != TaskDefinition).Skip(1)
-            .Where(task => QuestItem.FinishedTaskIds.Contains(task.Id)) ?? [];
+            .Where(task => QuestItem.RewardedTaskIds.Contains(task.Id)) ?? [];
         return Facade.ItemManager.Resources.GetStock(resource)
             - later.SelectMany(task => task.FinishRewards).Where(reward => reward.GainDefinition == resource).Sum(gain => gain.GainAmount);
     }

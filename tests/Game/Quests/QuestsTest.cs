@@ -51,7 +51,7 @@ public sealed class QuestsTest
     [Test]
     public void ErrandTakesItsGoodsAndPaysOnce()
     {
-        using var game = HeadlessGame.Start(new GameSetup { Day = 30 });
+        using var game = HeadlessGame.Start(new GameSetup { Day = 10 });
         game.Give("xp", 30_000);
         game.Run(2);
         var errand = Errand(game);
@@ -82,25 +82,29 @@ public sealed class QuestsTest
     }
 
     [Test]
-    public void LevelsThatComeAtOnceAreCelebratedInTurnAndPaidOnce()
+    public void LevelsThatQueueUpAreCelebratedInTurnAndPaidOnce()
     {
         using var game = HeadlessGame.Start(Story);
         game.Window(Description).Click("shut");
         long coins = game.Stock("coins");
-        game.Give("xp", 80);
+        foreach (int xp in new[] { 25, 55, 140 })
+        {
+            game.Give("xp", xp);
+            game.Run(1.5);
+        }
 
-        var second = game.Window(LevelUp);
-        Assert.That(second.Text("wreath"), Is.EqualTo("2"));
-        var unlocks = second["unlocks"].Texts;
+        Assert.That(game.Window(LevelUp).Text("wreath"), Is.EqualTo("2"));
         game.Press(Keys.Escape);
-        var third = game.Window(LevelUp);
-        Assert.That(third.Text("wreath"), Is.EqualTo("3"));
-        Assert.That(third["unlocks"].Texts, Is.Not.EqualTo(unlocks));
-        third.Click("take");
+        Assert.That(game.Window(LevelUp).Text("wreath"), Is.EqualTo("3"));
+        var unlocks = game.Window(LevelUp)["unlocks"].Texts;
+        game.Window(LevelUp).Click("take");
+        Assert.That(game.Window(LevelUp).Text("wreath"), Is.EqualTo("4"));
+        Assert.That(game.Window(LevelUp)["unlocks"].Texts, Is.Not.EqualTo(unlocks));
+        game.Window(LevelUp).Click("take");
         game.Run(0.5);
 
         Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
-        Assert.That(game.Stock("coins"), Is.EqualTo(coins + 40 + 60));
+        Assert.That(game.Stock("coins"), Is.EqualTo(coins + 40 + 60 + 80));
     }
 
     [TestCase("en")]
