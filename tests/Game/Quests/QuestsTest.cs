@@ -55,7 +55,8 @@ public sealed class QuestsTest
         game.Give("xp", 30_000);
         game.Run(2);
         var errand = Errand(game);
-        var charges = errand.Definition.QuestObserveTasks.SelectMany(task => task.GetOwningOffers()[0].OfferChargeDefinitions).ToList();
+        var charges = errand.Definition.QuestObserveTasks.Where(task => !errand.FinishedTaskIds.Contains(task.Id))
+            .SelectMany(task => task.GetOwningOffers()[0].OfferChargeDefinitions).ToList();
         charges.ForEach(charge => game.SetStock(charge.FeeDefinition!.Name, 0));
         Open(game, errand.Definition.Name, Tasks);
         Assert.That(game.Window(Tasks).Has("give"), Is.False);
