@@ -22,6 +22,9 @@ internal sealed class RunningGame : IDisposable
             Step();
             Thread.Sleep(5);
         }
+
+        // The first quest greets a new player with a window, which would lie over all that is measured.
+        Game.Mvc.View.RemoveMediator<ScenicQuestMediator>()?.Unload();
     }
 
     public HeadlessBackend Backend { get; } = new(1920, 1080);

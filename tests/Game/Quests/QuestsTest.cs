@@ -83,6 +83,27 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void ErrandPointsAtABuildingThatStandsAndLeadsToTheShopWithoutOne()
+    {
+        using var game = HeadlessGame.Start();
+        Open(game, "too_many_spoons", Tasks);
+        game.Window(Tasks).Click("show");
+        game.RunUntil(() => game.OpenWindows.Any(name => name.StartsWith(ShopPages.Shelf, StringComparison.Ordinal)), seconds: 5);
+        game.CloseWindows();
+
+        game.SetStock("level", 29);
+        var bench = game.Build("bench01");
+        var glides = game.Listen<ScenicCameraFocusTileObjectNotification>();
+        Open(game, "too_many_spoons", Tasks);
+        game.Window(Tasks).Click("show");
+        game.RunUntil(() => IsArrowShown(), seconds: 2);
+        Assert.That(glides.Single().TileObjectItem, Is.SameAs(bench));
+        game.RunUntil(() => !IsArrowShown(), seconds: 6);
+
+        static bool IsArrowShown() => (SceneObject.Find("sprite_arrow01(Clone)") ?? SceneObject.Find("sprite_arrow01")) != null;
+    }
+
+    [Test]
     public void LevelsThatQueueUpAreCelebratedInTurnAndPaidOnce()
     {
         using var game = HeadlessGame.Start(Story);
