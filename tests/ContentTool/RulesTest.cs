@@ -93,6 +93,16 @@ public sealed class RulesTest
             tab: crops
             cost: 1 wheat
         """)]
+    [TestCase(typeof(NothingComesFromNothing), "makes coins from nothing > sack > sale", """
+        offer sack
+            sells: 10 wheat
+            from: shop_market
+            cost: 20 coins
+        offer sale
+            sells: 7 coins
+            from: shop_market
+            cost: 3 wheat
+        """)]
     [TestCase(typeof(TextsAreComplete), "de-DE is missing", "good salt: Salt")]
     [TestCase(typeof(TextsAreComplete), "the text stump_description is missing", """
         wild stump: Stump

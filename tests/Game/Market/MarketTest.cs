@@ -60,6 +60,20 @@ public sealed class MarketTest
     }
 
     [Test]
+    public void GoodsAndPricesExplainThemselves()
+    {
+        using var game = HeadlessGame.Start();
+        var window = Choose(game);
+        foreach (var (button, name) in new[] { ("gains/info", "Timber"), ("charges/icon", "Coin") })
+        {
+            game.Run(0.5);
+            window.Click(button);
+            Assert.That(game.Window("popup_prompt_info_resource").Texts, Has.Some.Contains(name).IgnoreCase);
+            game.Press(Keys.Escape);
+        }
+    }
+
+    [Test]
     public void ARenewedStallOpensAfterTenMinutesOrForAGem()
     {
         using var game = HeadlessGame.Start();

@@ -18,7 +18,7 @@ internal sealed partial class SimulatedGame
         if (keys.Encrypt)
             config.SetEncryption(keys.EncryptKey, keys.EncryptIv);
         var files = new FileSystemProgressIO(1, 1, new PersistentDataHandler(folder, Saves));
-        var saves = new ProgressManager(config, new(), files);
+        var saves = new ProgressManager(config, settings, files);
         Exception? failure = null;
         saves.SaveContent(saves.CreateSaveJob(ProgressSource.Local, World, callback: result => failure = result.Error));
         saves.Flush(ProgressSource.Local, TimeSpan.FromSeconds(10));

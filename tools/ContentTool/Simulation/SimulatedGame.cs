@@ -2,6 +2,7 @@ using Common.Tree;
 using Common.Utility;
 using Common.Logging;
 using Common.Mvc;
+using Tormelin;
 using Vorn.Controller;
 using Vorn.Model;
 
@@ -14,6 +15,7 @@ internal sealed partial class SimulatedGame : IDisposable
     private readonly UpdateHandler frames = new();
     private readonly FrameWorkerPool rules = new(int.MaxValue);
     private readonly MvcHandler mvc = new(view: new SilentView());
+    private readonly SettingManager settings = new();
     private readonly Dictionary<string, RootDefinition> byName;
     private static readonly ErrorCollector errors = new();
     private long now;
@@ -72,6 +74,8 @@ internal sealed partial class SimulatedGame : IDisposable
         frames.Update((float)time.TotalSeconds);
         rules.Update((float)time.TotalSeconds);
     }
+
+    public MarketPlaceStalls CreateMarket() => new(World, mvc.Controller, new(settings), hasText: _ => true);
 
     public void Book(string name) => Execute(new PlayerBookNotification { DefinitionId = Find(name).Id });
 

@@ -75,6 +75,8 @@ internal sealed partial class SimulatedPlayer
     {
         if (task.ObserveDefinitions.OfType<TileObjectDefinition>().ToList() is { Count: > 0 } things)
             Build(things);
+        else if (task.ObserveDefinitions is [{ Id: KnownIds.MarketStallCounter }])
+            BuyCheapestStall();
         else if (task.ObserveDefinitions is [ResourceDefinition or ArtifactDefinition, ..])
         {
             game.Book(task.ObserveDefinitions[0].Name);

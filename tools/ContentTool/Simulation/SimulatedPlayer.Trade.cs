@@ -123,6 +123,7 @@ internal sealed partial class SimulatedPlayer
             if (order is { ViewState: DemandViewState.Complete })
                 Tap(order);
         }
+        VisitMarket();
         Celebrate();
         Spin();
     }
