@@ -4,10 +4,10 @@ using static UiArt.Shapes;
 
 namespace UiArt;
 
-/// <summary>The stalls of the market. Awning, wall and ring carry the number of their colour.</summary>
+/// <summary>The stalls of the market. Awning, wall and disc carry the number of their colour.</summary>
 internal static class MarketStalls
 {
-    private const int Width = 324, Stripes = 7;
+    private const int Width = 324, WallWidth = 72, Stripes = 7;
 
     private static readonly SKColor[] Colors = [Green, Purple, Pink, Red, Blue, Gold];
 
@@ -16,9 +16,10 @@ internal static class MarketStalls
         foreach (var (number, color) in Colors.Index())
         {
             yield return new($"market-awning-{number}", Width, 73, 0, 0, canvas => ShopStalls.Roof(color, Width, Stripes).Draw(canvas, 3, 5));
-            yield return new($"market-wall-{number}", Width, 230, 0, 0, canvas => Wall(color).Draw(canvas, 3, 0));
-            yield return new($"market-ring-{number}", 184, 184, 0, 0, canvas => Ring(color).Draw(canvas, 3, 3));
+            yield return new($"market-wall-{number}", WallWidth, 170, 32, 80, canvas => Wall(color).Draw(canvas, 3, 0));
+            yield return new($"market-disc-{number}", 40, 40, 0, 0, canvas => Disc(color).Draw(canvas, 0, 0));
         }
+        yield return new("market-ring", 184, 184, 0, 0, canvas => new Figure().Solid(Circle(92, 92, 92).Minus(Circle(92, 92, 81)), Gold, 4).Draw(canvas, 3, 0));
         yield return new("market-awning-closed", Width, 73, 0, 0, canvas => ShopStalls.Roof(Tan.Dark(.2f), Width, Stripes).Draw(canvas, 3, 5));
         yield return new("market-counter", Width, 116, 0, 0, canvas => Counter().Draw(canvas, 3, 4));
         yield return new("market-shutter", Width, 200, 0, 0, canvas => Shutter().Draw(canvas, 3, 0));
@@ -26,14 +27,13 @@ internal static class MarketStalls
         yield return new("market-glow", 160, 160, 70, 70, Glow);
     }
 
-    private static Figure Posts(Figure figure, float height) =>
-        figure.Solid(Box(10, 0, 16, height, 5), Wood, 3).Solid(Box(Width - 26, 0, 16, height, 5), Wood, 3);
+    private static Figure Posts(Figure figure, float width, float height) =>
+        figure.Solid(Box(10, 0, 16, height, 5), Wood, 3).Solid(Box(width - 26, 0, 16, height, 5), Wood, 3);
 
-    private static Figure Wall(SKColor color) => Posts(new Figure().Solid(Box(18, 0, Width - 36, 230, 4), color.Light(.62f), 0)
-        .Mark(Box(0, 0, Width, 230, 0), color.Light(.62f)).Mark(Box(0, -10, Width, 64, 0), color.Dark(.6f).Fade(.5f), 12)
-        .Mark(Oval(244, 204, 50, 7), color.Dark(.6f).Fade(.4f), 4), 230);
+    private static Figure Wall(SKColor color) => Posts(new Figure().Solid(Box(18, 0, WallWidth - 36, 170, 4), color.Light(.62f), 0)
+        .Mark(Box(0, 0, WallWidth, 170, 0), color.Light(.62f)).Mark(Box(-40, -10, WallWidth + 80, 64, 0), color.Dark(.6f).Fade(.5f), 9), WallWidth, 170);
 
-    private static Figure Ring(SKColor color) => new Figure().Solid(Circle(92, 92, 92), Gold, 6).Solid(Circle(92, 92, 81), color.Light(.62f), -4);
+    private static Figure Disc(SKColor color) => new Figure().Solid(Circle(20, 20, 20), color.Light(.62f), 0);
 
     private static Figure Counter()
     {
@@ -48,7 +48,7 @@ internal static class MarketStalls
         var figure = new Figure();
         for (int i = 0; i < 7; i++)
             figure.Solid(Box(22, i * 28.5f, Width - 44, 29, 5), Wood.Light(.25f), 3);
-        return Posts(figure.Solid(Tube("M100 92L162 48L224 92", 2), Tan, 0).Solid(Circle(162, 48, 5), Gold, 2), 200);
+        return Posts(figure.Solid(Tube("M100 92L162 48L224 92", 3), Bark, 0).Solid(Circle(162, 48, 5), Gold, 2), Width, 200);
     }
 
     private static Figure Bunting()
