@@ -15,6 +15,9 @@ internal sealed class MarketPages : IPages
 
     private static void RenewAndChoose(HeadlessGame game, int stall)
     {
+        // The simulated player may have left a stall waiting.
+        game.Skip(TimeSpan.FromMinutes(10));
+        game.CloseWindows();
         Open(game);
         var window = game.Window(Market);
         window["stalls"].Rows[2].Click();
