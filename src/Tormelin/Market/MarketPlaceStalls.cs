@@ -48,7 +48,7 @@ public sealed partial class MarketPlaceStalls(
             offerHolders.Add(stall);
         }
 
-        storage.Write(offerHolders);
+        Store();
     }
 
     /// <summary>Judges all offers anew, refills stalls whose offers are gone, and marks those dirty whose state has changed.</summary>
@@ -78,7 +78,7 @@ public sealed partial class MarketPlaceStalls(
         }
 
         if (changed)
-            storage.Write(offerHolders);
+            Store();
     }
 
     /// <summary>Buys all offers of the stall and refills it, or does nothing.</summary>
@@ -117,7 +117,7 @@ public sealed partial class MarketPlaceStalls(
         if (isOpen)
         {
             (stall.DestructTimeFinish, stall.IsDirty) = (0, true);
-            storage.Write(offerHolders);
+            Store();
         }
 
         return isOpen;
@@ -136,7 +136,14 @@ public sealed partial class MarketPlaceStalls(
         ResetEntities(stall);
         stall.DestructTimeFinish = waitsUntil;
         SetupEntities(stall);
+        Store();
+    }
+
+    /// <summary>The save's copy of the setting wins at the next start, so the save has to be written again too.</summary>
+    private void Store()
+    {
         storage.Write(offerHolders);
+        controller.ExecuteCommand(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Normal });
     }
 
     private void SetupEntities(ViewMarketPlaceOfferHolder stall)
