@@ -20,6 +20,9 @@ internal sealed partial class Initializer
         Register(new ScenicCameraMediator(mediator => new ScenicCameraViewComponent(mediator, layers.CameraMovement)));
         Register(new ScenicCameraFocusMediator(mediator => new ScenicCameraFocusViewComponent(mediator, layers.CameraFocus)));
         Register(new GroundsMediator());
+        Register(new ScenicPlayfieldMainMediator(
+            mediator => new ScenicPlayfieldMainViewComponent(mediator, layers.Playfield), new DefaultPlayfieldBehaviour()));
+        Register(new ScenicPlayfieldRewardMediator(new ScenicPlayfieldRewardSvgViewComponent("sprite_reward", new(0, -1.5f, 0))));
         Register(new IngameEffectsMediator(mediator => new IngameEffectsViewComponent(mediator.Facade, playfieldScene)));
         Register(new ScenicIngameIconMediator(
             mediator => new ScenicIngameIconViewComponent(mediator, statusIconsScene, rewardIconsScene, layers.Icons),
@@ -27,6 +30,7 @@ internal sealed partial class Initializer
         Register(
             new ScenicTileObjectMainMediator(mediator =>
                 new ScenicTileObjectMainViewComponent(mediator, playfieldScene, layers.TileObjects)));
+        RegisterPlacing();
         Register(new ScenicHudMainMediator(
             (mediator, item) => new ScenicHudMainViewComponent(mediator, item, InLanguage(loader.Config.Online.Web.MobileHomepage)),
             () => cloud is { IsLoggedIn: true }));
@@ -49,6 +53,18 @@ internal sealed partial class Initializer
             mediator, playfieldScene, "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01", "Particles/clouds01")));
         Register(new AchievementsMediator("UI/popup_achievements"));
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
+    }
+
+    private void RegisterPlacing()
+    {
+        var editScene = new ScenicSceneDefault(new(-0.5f, -0.4f), 0.01f);
+        Register(new ScenicTileObjectOfferMediator(
+            mediator => new ScenicTileObjectOfferViewComponent(mediator), layers.EditOffer, new DefaultTileObjectsOfferBehaviour()));
+        Register(new ScenicTileObjectPlaceMediator(layers.EditOffer));
+        Register(new ScenicTileObjectEditMediator(mediator => new ScenicTileObjectEditViewComponent(mediator, layers.Edit, editScene)));
+        Register(new ScenicTileObjectOptionMediator());
+        Register(new ScenicHudToolMediator(
+            mediator => new ScenicHudToolViewComponent(mediator, layers.EditSelect), new DefaultTileObjectsToolBehaviour()));
     }
 
     private void RegisterCitizens(IScenicScene playfieldScene)

@@ -31,6 +31,7 @@ public sealed class WindowLayers
 
         AddLayer("edit_anchor");
         Edit = CreateEditLayer("edit");
+        AddSlot("edit", CameraMovement);
 
         foreach (string name in popups)
             AddLayer(name);

@@ -33,7 +33,7 @@ public static partial class GeneralComposites
             child);
 
     /// <summary>Whether the player lacks one of these resources for an offer.</summary>
-    private static bool LacksAny(OfferItem offer, string[] currencyAssets) =>
+    public static bool LacksAny(OfferItem offer, string[] currencyAssets) =>
         offer.Invoices.Any(invoice => invoice.IsDeficiency && currencyAssets.Contains(invoice.FeeDefinition.Asset));
 
     /// <summary>Acts on a notification of this type, and fails for anything else.</summary>

@@ -15,7 +15,7 @@ public sealed class ScenicWorldHover
     private readonly List<ScenicRaycastHit> hits = [];
     private Vector2 lastPointer;
     private float sinceLook;
-    private bool isOffered;
+    private bool isOffered, isMoveOffered;
 
     /// <summary>In this frame the listeners are asked; between such frames the pointer keeps its shape.</summary>
     public bool IsAsking { get; private set; }
@@ -25,6 +25,9 @@ public sealed class ScenicWorldHover
 
     /// <summary>A tap at the pointer would do something.</summary>
     public void OfferTap() => isOffered = true;
+
+    /// <summary>What lies under the pointer can be dragged. Holds for this frame only.</summary>
+    public void OfferMove() => isMoveOffered = true;
 
     internal void Begin(float deltaTime)
     {
@@ -42,6 +45,7 @@ public sealed class ScenicWorldHover
     {
         hits.Clear();
         IsAsking = false;
-        UiEvents.WorldPointer = isDragging ? PointerShape.Move : isOffered ? PointerShape.Hand : PointerShape.Arrow;
+        UiEvents.WorldPointer = isDragging || isMoveOffered ? PointerShape.Move : isOffered ? PointerShape.Hand : PointerShape.Arrow;
+        isMoveOffered = false;
     }
 }

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Common.Math;
+
+namespace Tormelin;
+
+/// <summary>A figure in the player's hand: a little transparent, and drawn over everything on the land until it is dropped.</summary>
+internal sealed class LiftedObject
+{
+    private readonly IDisplayObject representation;
+    private readonly IScenicScene? initialScene;
+    private readonly (SpriteRenderer Sprite, Color32 Color, int Queue)[] looks;
+
+    public LiftedObject(IDisplayObject representation, IScenicScene highlightScene)
+    {
+        (this.representation, initialScene) = (representation, representation.Scene);
+        representation.SetScene(highlightScene);
+        var material = Assets.Get<Material>("Misc/playfield_tileobject_material");
+        var sprites = representation.Transform.Object.GetAllBelow<SpriteRenderer>(inactive: true);
+        looks = [.. sprites.Select(sprite => (sprite, sprite.Color, sprite.Queue))];
+        foreach (var (sprite, color, queue) in looks)
+            (sprite.Color, sprite.Queue) = (color.Times(material.Color), queue + material.Queue - Material.DefaultQueue);
+    }
+
+    public bool IsValid => representation.IsValid;
+
+    public ViewPlayfieldTile Tile
+    {
+        get => ScenicConversionHelper.CommonToTile(representation.Position);
+        set => representation.SetPosition(ScenicConversionHelper.TileToCommon(value));
+    }
+
+    public byte Rotation
+    {
+        get => TileObjectDisplayObject.ConvertRotation(representation.Rotation);
+        set => representation.SetRotation(TileObjectDisplayObject.ConvertRotation(value));
+    }
+
+    public Vector3 Top => Bounds.Center with { Y = Bounds.Max.Y };
+
+    private Box Bounds => looks.Length > 0 ? looks[0].Sprite.Bounds : Box.Around(representation.Transform.Position, Vector3.One);
+
+    public bool Covers(Vector2 point) => Vector2.Clamp(point, Bounds.Min.AsVector2(), Bounds.Max.AsVector2()) == point;
+
+    /// <param name="item">Whose place and rotation the figure takes; without it the figure stays where it is.</param>
+    public void Drop(TileObjectItem? item)
+    {
+        if (!IsValid)
+            return;
+        foreach (var (sprite, color, queue) in looks)
+            (sprite.Color, sprite.Queue) = (color, queue);
+        if (initialScene != null)
+            representation.SetScene(initialScene);
+        if (item == null)
+            return;
+        representation.SetPosition(new Vector3F(item.PositionTileX, 0, item.PositionTileZ));
+        Rotation = item.Rotation;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tormelin;
+
+/// <summary>The mode in which one thing at a time is lifted. What the player chooses goes to its tree, which decides.</summary>
+public sealed class ScenicTileObjectEditMediator(
+    Func<ScenicTileObjectEditMediator, ScenicTileObjectEditViewComponent> tileObjectsEditComponentDelegate)
+    : ScenicMediator<ScenicTileObjectEditMediator>
+{
+    private static readonly string[] HiddenLayers = ["IngameIcon", "TileObjectSprite", "Character"];
+
+    private ScenicTileObjectEditViewComponent? component;
+    private bool isActive;
+
+    public override void OnRegister() => View.RegisterObserver(this,
+    [
+        ScenicTileObjectEditEnableNotification.ID,
+        ScenicTileObjectEditDisableNotification.ID,
+        ScenicTileObjectEditSetItemNotification.ID,
+        ScenicTileObjectEditItemFinishedNotification.ID,
+    ]);
+
+    public override void Load()
+    {
+        component = tileObjectsEditComponentDelegate(this);
+        component.Load("UI/hud_move_interact_functions");
+    }
+
+    public override void HandleNotification(IViewNotification notification)
+    {
+        switch (notification)
+        {
+            case ScenicTileObjectEditEnableNotification when !isActive:
+                Enable(true);
+                break;
+            case ScenicTileObjectEditDisableNotification when isActive:
+                component?.CleanupItem();
+                Enable(false);
+                break;
+            case ScenicTileObjectEditSetItemNotification lifted when isActive:
+                component?.SetItem(lifted.Item, lifted.Options);
+                break;
+            case ScenicTileObjectEditItemFinishedNotification:
+                component?.CleanupItem();
+                break;
+        }
+    }
+
+    public void Fire(TileObjectItem item, Common.Tree.IBehaviourTreeEvent evt) =>
+        View.SendNotification(new ScenicTileObjectFireEventNotification { Item = item, BehaviourTreeEvent = evt });
+
+    private void Enable(bool enable)
+    {
+        isActive = enable;
+        component?.EnableGrid(enable);
+        Facade.WindowManager.FindElement("popup_upper")?.SetActive(!enable);
+        foreach (string layer in HiddenLayers)
+            Facade.CameraManager.EnableLayer(layer, !enable);
+    }
+}

@@ -1,0 +1,210 @@
+using System.Numerics;
+using static Vorn.Scenic.ViewEventAction;
+
+namespace Tormelin;
+
+/// <summary>The lifted thing with its buttons. A drag that begins on it moves it, any other the view; a click calls it over.</summary>
+public sealed class ScenicTileObjectEditViewComponent(
+    ScenicTileObjectEditMediator parentMediator, ScenicWindowElement layer, IScenicScene highlightScene)
+    : ScenicUIViewComponentBase(parentMediator.Facade)
+{
+    // The share of the screen in which a drag scrolls, and the units of the land that pass in a second.
+    private const float Edge = 0.1f, ScrollSpeed = 10;
+
+    // In units of the windows: from the thing's top to the middle of the buttons, and from there to the screen's edges.
+    private static readonly Vector2 Above = new(0, 30), Margin = new(72, 22);
+    private const float HintRoom = 40;
+
+    private readonly EditGrid grid = new();
+    private SceneObject bubble = null!, moveHint = null!, blockedHint = null!, fixedHint = null!;
+    private LiftedObject? lifted;
+    private ViewEventAction[] editOptions = [];
+
+    // From the pointer to the middle of the thing's tile, while it is dragged.
+    private Vector2? grip;
+    private Vector2 pressPosition;
+
+    public TileObjectItem? Item { get; private set; }
+
+    private PlayfieldItem ActivePlayfield => parentMediator.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!;
+
+    private ScenicCamera MainCamera => Facade.CameraManager.MainCamera;
+
+    private bool IsMoveable => Array.IndexOf(editOptions, Rotate) >= 0;
+
+    public void EnableGrid(bool enable) =>
+        grid.ShowZones(enable ? PlayfieldZoneDefinition.GetOwningZonesDefinitions(Facade.ItemManager) : []);
+
+    public void SetItem(TileObjectItem item, ViewEventAction[] options)
+    {
+        CleanupItem();
+        if (FindRepresentation(item) is not { } representation)
+            return;
+        (Item, editOptions) = (item, options);
+        lifted = new LiftedObject(representation, highlightScene);
+        MoveTo(new(item.PositionTileX, 0, item.PositionTileZ));
+        layer.SetMode(true);
+        SetActive(true);
+        // Turning mirrors the picture only: a long thing would lie across its neighbours, a path join the wrong sides.
+        bool turns = item is not StreetItem && item.Definition.DimensionTileWidth == item.Definition.DimensionTileDepth;
+        foreach (var button in bubble.GetAllBelow<ButtonCustomEvent>(inactive: true))
+            ScenicUIHelper.SetActive(button.Object, options.Contains(button.OnClickEvent) && (turns || button.OnClickEvent != Rotate));
+        UpdateUI();
+    }
+
+    public void CleanupItem()
+    {
+        SetActive(false);
+        layer.SetMode(false);
+        grid.HideFootprint();
+        // What is on the land goes back to where the rules have it, however the edit has ended.
+        lifted?.Drop(Item != null && ActivePlayfield.PersistentStock.Contains(Item) ? Item : null);
+        (Item, lifted, grip) = (null, null, null);
+    }
+
+    protected override void OnLoadComplete()
+    {
+        base.OnLoadComplete();
+        Window.Content.Load(Facade);
+        var parts = Window.Container!.Object.GetAllBelow<UiWidget>(inactive: true).Select(widget => widget.Object).ToList();
+        (bubble, moveHint, blockedHint, fixedHint) = (Find("pill").Parent!, Find("hint_move"), Find("hint_blocked"), Find("hint_fixed"));
+        SetActive(false);
+        parentMediator.OnViewComponentReady(this);
+
+        SceneObject Find(string name) => parts.First(part => part.Name == name);
+    }
+
+    protected override void HandleEventCallback(object sender, ViewEventArguments arguments)
+    {
+        if (Item is not { } item || lifted == null)
+            return;
+        var tile = lifted.Tile;
+        switch (arguments.Event)
+        {
+            case Apply when item.CheckIsTileObjectPlaceable(ActivePlayfield, tile.X, tile.Z):
+                parentMediator.Fire(item, new TileObjectPlaceEvent(ActivePlayfield, tile.X, tile.Z, lifted.Rotation));
+                break;
+            case Apply:
+                Facade.AudioManager.Play("ui_error");
+                break;
+            case Cancel:
+                parentMediator.Fire(item, new CancelEvent());
+                break;
+            case Rotate:
+                lifted.Rotation = (byte)(1 - lifted.Rotation);
+                break;
+            case Destruct or Inventory:
+                Facade.SendNotification(new ScenicTileObjectOptionOpenNotification { Item = item, Action = arguments.Event });
+                break;
+        }
+    }
+
+    protected override bool HandleBackEvent()
+    {
+        HandleEventCallback(this, new ViewEventArguments(Cancel));
+        return true;
+    }
+
+    protected override void HandleInputEvent(ScenicWindowElement sender, InputEventArgs eventArgs)
+    {
+        base.HandleInputEvent(sender, eventArgs);
+        if (lifted is { IsValid: false })
+            LiftAgain(Item!, lifted);
+        if (lifted == null)
+            return;
+        if (IsMoveable)
+            Drag(lifted, eventArgs);
+        UpdateUI();
+    }
+
+    private IDisplayObject? FindRepresentation(TileObjectItem item) => Facade.RepresentationManager.ContainsItemRepresentation(item)
+        ? Facade.RepresentationManager.GetItemRepresentation(item)
+        : null;
+
+    /// <summary>A crop that ripens in the player's hand gets a new picture; a thing that is gone ends the edit.</summary>
+    private void LiftAgain(TileObjectItem item, LiftedObject old)
+    {
+        if (FindRepresentation(item) is { } representation)
+        {
+            lifted = new LiftedObject(representation, highlightScene) { Tile = old.Tile, Rotation = old.Rotation };
+            return;
+        }
+
+        CleanupItem();
+        Facade.SendNotification(new ScenicTileObjectEditItemFinishedNotification { Item = item });
+    }
+
+    private void Drag(LiftedObject thing, InputEventArgs args)
+    {
+        var (input, tile, definition) = (args.InputHandler, thing.Tile, Item!.Definition);
+        var pointer = MainCamera.ScreenToWorldPoint(new Vector3(Input.Pointer, 0)).AsVector2();
+        int width = (int)definition.DimensionTileWidth, depth = (int)definition.DimensionTileDepth;
+        var pointed = TileShapes.TileAt(pointer);
+        bool isOver = thing.Covers(pointer) || Covers(tile, pointed);
+        if (Input.MouseDown)
+        {
+            pressPosition = Input.Pointer;
+            grip = isOver && UiEvents.Under(Input.Pointer) == null ? Playfield.Middle(tile.X, tile.Z).AsVector2() - pointer : null;
+        }
+
+        if (grip is { } offset)
+        {
+            // The view stays while the thing is dragged.
+            input.TouchDelta = Vector3.Zero;
+            Slide(TileShapes.TileAt(pointer + offset));
+            if (Input.Pointer != pressPosition)
+                ScrollAtEdges(args.DeltaTime);
+        }
+
+        if (input.Clicked == ScenicInputHandler.EventTarget.World && thing.Tile == tile && !Covers(tile, pointed))
+            TryMoveTo(pointed.X + ((width - 1) / 2), pointed.Z - ((depth - 1) / 2));
+        if (!Input.MouseHeld)
+            grip = null;
+        if (isOver || grip != null)
+            input.Hover.OfferMove();
+    }
+
+    private bool Covers(ViewPlayfieldTile tile, ViewPlayfieldTile other) =>
+        Item!.Definition.GetFootprint(tile.X, tile.Z).Contains(other.X, other.Z);
+
+    /// <summary>At the border of the land it goes on along the axis that still fits.</summary>
+    private void Slide(ViewPlayfieldTile wanted)
+    {
+        var old = lifted!.Tile;
+        _ = wanted == old || TryMoveTo(wanted.X, wanted.Z) || (wanted.Z != old.Z && TryMoveTo(old.X, wanted.Z))
+            || (wanted.X != old.X && TryMoveTo(wanted.X, old.Z));
+    }
+
+    private bool TryMoveTo(int x, int z)
+    {
+        bool fits = Item!.IsCompletelyInsideOwningPlayfieldZones(ActivePlayfield, x, z);
+        if (fits)
+            MoveTo(new(x, 0, z));
+        return fits;
+    }
+
+    private void MoveTo(ViewPlayfieldTile tile)
+    {
+        lifted!.Tile = tile;
+        var others = Item!.GetIntersectingTileObjects(ActivePlayfield.PersistentStock.OfType<TileObjectItem>(), tile.X, tile.Z);
+        grid.ShowFootprint(Item.Definition.GetFootprint(tile.X, tile.Z), others);
+        moveHint.SetActive(IsMoveable && others.Length == 0);
+        blockedHint.SetActive(IsMoveable && others.Length > 0);
+        fixedHint.SetActive(!IsMoveable);
+    }
+
+    private void ScrollAtEdges(float deltaTime)
+    {
+        var share = Input.Pointer / Screen.Size;
+        MainCamera.Position += new Vector3(Way(share.X), Way(share.Y), 0) * ScrollSpeed * deltaTime;
+
+        static int Way(float share) => share < Edge ? -1 : share > 1 - Edge ? 1 : 0;
+    }
+
+    private void UpdateUI()
+    {
+        var place = UiRoot.FromScreen(MainCamera.WorldToScreenPoint(lifted!.Top).AsVector2()) + Above;
+        var most = (UiRoot.Visible / 2) - Margin;
+        bubble.Transform.LocalPosition = new Vector3(Vector2.Clamp(place, new Vector2(0, HintRoom) - most, most), 0);
+    }
+}

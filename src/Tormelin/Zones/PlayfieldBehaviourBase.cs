@@ -1,0 +1,63 @@
+using Common.Tree;
+using static Vorn.Scenic.GeneralComposites;
+using Node = Common.Tree.Composite<object>;
+
+namespace Tormelin;
+
+/// <summary>The nodes for buying land. They keep nothing: the offer travels with the notifications.</summary>
+public abstract class PlayfieldBehaviourBase
+{
+    public ScenicPlayfieldMainMediator Mediator { get; set; } = null!;
+
+    public abstract Node Composite { get; }
+
+    protected Node HasSelectedPlayfieldZoneAdjacentZonesDecorator(Node child) =>
+        Is<PlayfieldZoneSelectedEvent>(selected => Mediator.Zones.GetAdjacentPlayfieldZones(selected.PlayfieldZoneDefinition).Any(), child);
+
+    protected Node CreateSelectedPlayfieldZoneOfferAction() => new TreeAction(context =>
+    {
+        var zone = ((PlayfieldZoneSelectedEvent)context).PlayfieldZoneDefinition;
+        var offer = Mediator.Facade.DefinitionManager.Offers.Entries.FirstOrDefault(offer =>
+            zone.Equals(offer.OfferedDefinition) && offer.OfferOwnerDefinitions.Contains(Mediator.ActivePlayfieldItem!.Definition));
+        if (offer != null)
+            Mediator.Controller.ExecuteCommand(new OfferCreateSingleNotification { Definition = offer, Owner = Mediator });
+    });
+
+    protected Node IsOfferCreatedOwnerDecorator(Node child) =>
+        Notifies<OfferCreatedNotification>(created => created.Owner == Mediator, child);
+
+    protected Node IsCustomEventOwnerDecorator(Node child) =>
+        Notifies<ScenicDefaultCustomEventNotification>(custom => custom.Owner == Mediator, child);
+
+    protected Node OpenPurchasePromptAction(string asset, string icon) =>
+        OpenAction(offer => new ScenicPromptOfferItemViewComponent(Mediator.Facade, asset, offer, icon));
+
+    protected Node OpenDeficiencyPromptAction(string asset, string icon) =>
+        OpenAction(offer => new ScenicPromptChargeDeficienciesViewComponent(Mediator.Facade, asset, icon, offer));
+
+    protected Node OpenOfferedDefinitionPromptAction(string asset, string icon) =>
+        OpenAction(offer => new ScenicPromptDefinitionViewComponent(Mediator.Facade, asset, icon, offer.Definition.OfferedDefinition!));
+
+    protected Node ExecutePurchasePlayfieldZoneOfferAction() => Handles<ScenicDefaultCustomEventNotification>(answer =>
+    {
+        // The purse may have changed while the prompt was open.
+        var offer = (OfferItem)answer.ObjectParameters[0]!;
+        Mediator.Controller.ExecuteCommand(new OfferUpdateSingleNotification { OfferItem = offer });
+        if (offer.State != OfferState.OK)
+            return;
+        Mediator.Controller.ExecuteCommand(
+            new PlayfieldZoneOfferNotification { OfferItem = offer, PlayfieldItem = Mediator.ActivePlayfieldItem });
+    });
+
+    protected Node UpdatePlayfieldAction() => new TreeAction(_ => Mediator.Zones.UpdatePlayfield());
+
+    /// <summary>The land is lit as long as the prompt is open; one that leads to the shop sends no answer to the tree.</summary>
+    private Decorator OpenAction(Func<OfferItem, ScenicPromptViewComponentBase> create) => Handles<OfferCreatedNotification>(created =>
+    {
+        var offer = created.OfferItems[0];
+        var (zone, prompt) = ((PlayfieldZoneDefinition)offer.Definition.OfferedDefinition!, create(offer));
+        Mediator.Zones.HighlightPlayfieldZone(zone, true);
+        prompt.OnEvent += (_, _) => Mediator.Zones.HighlightPlayfieldZone(zone, false);
+        Mediator.View.SendNotification(new ScenicOpenPromptNotification(prompt, Mediator, [offer]));
+    });
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Tormelin;
+
+/// <summary>Finds the land under the mist that a tap means, and lights it up. <see cref="GroundsMediator"/> draws the lands.</summary>
+public sealed class ScenicPlayfieldMainViewComponent
+{
+    // Squared tiles: the corners of neighbours lie one tile apart.
+    private const float CornerDistance = 1.00002f;
+    private static readonly Color32 Gold = new(255, 190, 40), Rim = new(170, 98, 16), Shine = new(255, 248, 214);
+
+    private readonly ScenicViewProxy facade;
+    private readonly Dictionary<PlayfieldZoneDefinition, SceneObject> playfieldZoneHighlighted = [];
+
+    // The lands that are not the player's, and whether they border on his.
+    private (PlayfieldZoneDefinition Zone, bool IsAdjacent)[] forSale = [];
+
+    public ScenicPlayfieldMainViewComponent(IScenicModuleMediator parentMediator, IEnumerable<ScenicWindowElement> windowElements)
+    {
+        facade = parentMediator.Facade;
+        foreach (var element in windowElements)
+            element.OnInputEvent += HandleInputEvent;
+        UpdatePlayfield();
+    }
+
+    public event Action<PlayfieldZoneDefinition>? OnZoneSelected;
+
+    public void UpdatePlayfield() => forSale =
+    [
+        .. PlayfieldZoneDefinition.GetNotOwningZonesDefinitions(facade.ItemManager)
+            .Select(zone => (zone, GetAdjacentPlayfieldZones(zone).Any())),
+    ];
+
+    /// <summary>The player's lands that share an edge with the zone; a corner is not enough.</summary>
+    public IEnumerable<PlayfieldZoneDefinition> GetAdjacentPlayfieldZones(PlayfieldZoneDefinition zone) =>
+        PlayfieldZoneDefinition.GetOwningZonesDefinitions(facade.ItemManager).Where(owned => owned != zone
+            && Corners(owned.Area).Count(q => Corners(zone.Area).Any(p => Vector2.DistanceSquared(p, q) < CornerDistance)) > 1);
+
+    public void HighlightPlayfieldZone(PlayfieldZoneDefinition zone, bool status)
+    {
+        if (!playfieldZoneHighlighted.TryGetValue(zone, out var highlight))
+        {
+            playfieldZoneHighlighted[zone] = highlight = new TileShapes()
+                .Frame(zone.Area, (-0.14f, Rim.Faded(0)), (-0.1f, Rim), (-0.05f, Gold), (0, Shine), (0.05f, Gold), (0.1f, Rim),
+                    (0.14f, Gold.Faded(0.7f)), (1.2f, Gold.Faded(0.18f)))
+                .Build("zoneHighlight", "Misc/playfield_overlay_highlight_material");
+        }
+
+        highlight.SetActive(status);
+    }
+
+    private static Vector2[] Corners(TileArea area) =>
+        [new(area.MinX, area.MinZ), new(area.MaxX, area.MinZ), new(area.MaxX, area.MaxZ), new(area.MinX, area.MaxZ)];
+
+    private void HandleInputEvent(ScenicWindowElement sender, InputEventArgs args)
+    {
+        bool isClick = args.InputHandler.Clicked == ScenicInputHandler.EventTarget.World;
+        if (!isClick && !args.InputHandler.Hover.IsAsking)
+            return;
+        var tile = TileShapes.TileAt(facade.CameraManager.MainCamera.ScreenToWorldPoint(new Vector3(Input.Pointer, 0)).AsVector2());
+        foreach (var (zone, isAdjacent) in forSale)
+        {
+            if (!zone.IsPointInsideZone(tile.X, tile.Z))
+                continue;
+            if (isAdjacent)
+                args.InputHandler.Hover.OfferTap();
+            if (isClick)
+            {
+                OnZoneSelected?.Invoke(zone);
+                args.Use();
+            }
+
+            return;
+        }
+    }
+}

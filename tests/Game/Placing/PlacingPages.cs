@@ -1,0 +1,36 @@
+namespace Tormelin.Tests;
+
+internal sealed class PlacingPages : IPages
+{
+    public const string Tool = "hud_move_interact", Buttons = "hud_move_interact_functions";
+
+    public IEnumerable<Page> Pages =>
+    [
+        new(Tool, StartTool),
+        new(Buttons, game => Buy(game, "cottage01")),
+        new(Buttons + "-lifted", game =>
+        {
+            StartTool(game);
+            game.Tap(game.Building("cottage01"));
+        }) { Setup = new() { Day = 3 } },
+        new("popup_prompt_requirement_zone", TapMeadow),
+    ];
+
+    public static void StartTool(HeadlessGame game)
+    {
+        game.Window("hud_base").Click("move/button");
+        game.Window(Tool);
+    }
+
+    public static void Buy(HeadlessGame game, string thing)
+    {
+        game.Send(new ScenicTileObjectPlaceOfferEnableNotification());
+        game.Send(new ScenicTileObjectPlaceOfferSetItemNotification { OfferItem = game.Offer("buy " + thing) });
+    }
+
+    public static void TapMeadow(HeadlessGame game)
+    {
+        var area = game.Definition<PlayfieldZoneDefinition>("dawn_meadow").Area;
+        game.TapTile(area.MinX + 5, area.MinZ + 5);
+    }
+}

@@ -1,0 +1,150 @@
+using static Tormelin.Tests.PlacingPages;
+
+namespace Tormelin.Tests;
+
+public sealed class PlacingTest
+{
+    [Test]
+    public void APurchaseIsPaidOnceItStandsAndNotBefore()
+    {
+        using var game = HeadlessGame.Start();
+        game.SetStock("coins", 500);
+        int before = Standing(game, "cottage01").Count;
+        Buy(game, "cottage01");
+        game.Window(Buttons);
+        game.Press(Keys.Escape);
+        game.Window("hud_base");
+        Assert.That((game.Stock("coins"), Standing(game, "cottage01").Count), Is.EqualTo((500L, before)));
+
+        ShopPages.Send(game, ViewEventAction.SelectItem, game.Offer("buy cottage01"));
+        game.Window(ShopPages.Offer).Click("buy");
+        game.Window(Buttons);
+        game.SetStock("coins", 59);
+        game.Window(Buttons).Click("apply");
+        game.Window("popup_prompt_deficiency").Click("close");
+        game.SetStock("coins", 500);
+        game.Window(Buttons).Click("apply");
+        game.Run(1);
+        Assert.That((game.Stock("coins"), Standing(game, "cottage01").Count), Is.EqualTo((440L, before + 1)));
+        AssertNothingIsLeft(game);
+    }
+
+    [Test]
+    public void PavingGoesOnBesideTheLastTileAndLeavesNoFigureWhenItIsCutShort([Range(0, 3)] int frames)
+    {
+        using var game = HeadlessGame.Start();
+        var old = Standing(game, "path01");
+        Buy(game, "path01");
+        Assert.That(game.Window(Buttons).Has("rotate"), Is.False);
+        for (int i = 0; i < 3; i++)
+            game.Window(Buttons).Click("apply");
+        game.Window(Buttons);
+        var laid = Standing(game, "path01").Except(old).ToList();
+        Assert.That(laid.Select(path => path.GetAdjacentTileObjectItems(laid)), Has.Exactly(3).Not.Empty);
+
+        Buy(game, "path01");
+        for (int i = 0; i < frames; i++)
+            game.Step();
+        game.Send(new ScenicTileObjectPlaceOfferDisableNotification());
+        game.Run(1);
+        AssertNothingIsLeft(game);
+    }
+
+    [Test]
+    public void TheToolMovesAndTurnsButNotOntoSomethingElse()
+    {
+        using var game = HeadlessGame.Start();
+        var (cottage, castle) = (game.Build("cottage01"), game.Building("castle01"));
+        game.Skip(TimeSpan.FromMinutes(5));
+        game.CloseWindows();
+        var (from, to) = (TileOf(cottage), game.FindRoom(cottage.Definition));
+        StartTool(game);
+        game.Tap(cottage);
+        game.Window(Buttons);
+        game.Drag(from, (castle.PositionTileX, castle.PositionTileZ));
+        Assert.That(game.Window(Buttons).Has("hint_blocked"), Is.True);
+        game.Window(Buttons).Click("apply");
+        game.Window(Buttons).Click("cancel");
+        game.Window(Tool);
+        Assert.That((TileOf(cottage), FigureOf(game, cottage)), Is.EqualTo((from, from)));
+
+        game.Tap(cottage);
+        game.Window(Buttons);
+        game.Drag(from, to);
+        game.Window(Buttons).Click("rotate");
+        game.Window(Buttons).Click("apply");
+        game.Window(Tool).Click("done");
+        game.Window("hud_base");
+        game.Restart();
+        Assert.That(Standing(game, "cottage01").Where(item => item.Rotation == 1).Select(TileOf), Is.EqualTo(new[] { to }));
+    }
+
+    [Test]
+    public void AStoredThingIsPlacedOrStaysStored([Values("apply", "cancel")] string answer)
+    {
+        using var game = HeadlessGame.Start();
+        game.Give("fountain01");
+        StoreroomPages.Open(game);
+        game.Window(StoreroomPages.Storeroom).Click("place");
+        game.Window(Buttons).Click(answer);
+        game.Run(1);
+        AssertNothingIsLeft(game);
+        game.Restart();
+        Assert.That(Standing(game, "fountain01"), Has.Count.EqualTo(answer == "apply" ? 1 : 0));
+    }
+
+    [Test]
+    public void ATreeIsTakenDownForItsPrice()
+    {
+        using var game = HeadlessGame.Start();
+        var tree = Standing(game, "tree01").First(item => item.IsPartlyInsideOwningPlayfieldZones(game.World.Playfields.First!));
+        long coins = game.Stock("coins");
+        game.Tap(tree);
+        game.Window("popup_prompt_destructing").Click("destruct");
+        game.Skip(TimeSpan.FromMinutes(5));
+        Assert.That((game.Stock("coins"), Standing(game, "tree01").Contains(tree)), Is.EqualTo((coins - 5, false)));
+    }
+
+    [Test]
+    public void LandNamesWhatIsLackingAndIsThenBought()
+    {
+        using var game = HeadlessGame.Start();
+        game.SetStock("level", 3);
+        game.SetStock("coins", 0);
+        game.Run(1);
+        game.CloseWindows();
+        TapMeadow(game);
+        game.Window("popup_prompt_deficiency_certificate").Click("close");
+        game.Give("deed");
+        TapMeadow(game);
+        game.Window("popup_prompt_deficiency").Click("close");
+        game.SetStock("coins", 100);
+        TapMeadow(game);
+        game.Window("popup_prompt_purchase").Click("buy");
+        game.Run(1);
+        Assert.That(game.Stock("coins"), Is.EqualTo(20));
+        Assert.That(PlayfieldZoneDefinition.GetOwningZonesDefinitions(game.World),
+            Has.Member(game.Definition<PlayfieldZoneDefinition>("dawn_meadow")));
+    }
+
+    private static (int X, int Z) TileOf(TileObjectItem item) => (item.PositionTileX, item.PositionTileZ);
+
+    private static (int X, int Z) FigureOf(HeadlessGame game, TileObjectItem item)
+    {
+        var place = game.Facade.RepresentationManager.GetItemRepresentation(item)!.Position;
+        return ((int)place.X, (int)place.Z);
+    }
+
+    private static List<TileObjectItem> Standing(HeadlessGame game, string name) =>
+    [
+        .. game.World.Playfields.First!.PersistentStock.OfType<TileObjectItem>()
+            .Where(item => item.Definition == game.Definition<TileObjectDefinition>(name)),
+    ];
+
+    private static void AssertNothingIsLeft(HeadlessGame game)
+    {
+        var figures = SceneObject.Find("_TileObjects")!.GetAllBelow<TileObjectDisplayObject>().Select(figure => figure.Model);
+        Assert.That(figures.OfType<TileObjectItem>(), Is.Unique.And.SubsetOf(game.World.Playfields.First!.PersistentStock));
+        Assert.That(game.IsOpen(Buttons), Is.False);
+    }
+}
