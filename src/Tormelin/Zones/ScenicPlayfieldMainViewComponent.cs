@@ -5,8 +5,6 @@ namespace Tormelin;
 /// <summary>Finds the land under the mist that a tap means, and lights it up. <see cref="GroundsMediator"/> draws the lands.</summary>
 public sealed class ScenicPlayfieldMainViewComponent
 {
-    // Squared tiles: the corners of neighbours lie one tile apart.
-    private const float CornerDistance = 1.00002f;
     private static readonly Color32 Gold = new(255, 190, 40), Rim = new(170, 98, 16), Shine = new(255, 248, 214);
 
     private readonly ScenicViewProxy facade;
@@ -33,8 +31,8 @@ public sealed class ScenicPlayfieldMainViewComponent
 
     /// <summary>The player's lands that share an edge with the zone; a corner is not enough.</summary>
     public IEnumerable<PlayfieldZoneDefinition> GetAdjacentPlayfieldZones(PlayfieldZoneDefinition zone) =>
-        PlayfieldZoneDefinition.GetOwningZonesDefinitions(facade.ItemManager).Where(owned => owned != zone
-            && Corners(owned.Area).Count(q => Corners(zone.Area).Any(p => Vector2.DistanceSquared(p, q) < CornerDistance)) > 1);
+        PlayfieldZoneDefinition.GetOwningZonesDefinitions(facade.ItemManager)
+            .Where(owned => owned != zone && ShareEdge(owned.Area, zone.Area));
 
     public void HighlightPlayfieldZone(PlayfieldZoneDefinition zone, bool status)
     {
@@ -49,8 +47,8 @@ public sealed class ScenicPlayfieldMainViewComponent
         highlight.SetActive(status);
     }
 
-    private static Vector2[] Corners(TileArea area) =>
-        [new(area.MinX, area.MinZ), new(area.MaxX, area.MinZ), new(area.MaxX, area.MaxZ), new(area.MinX, area.MaxZ)];
+    private static bool ShareEdge(TileArea a, TileArea b) =>
+        b.Overlaps(a with { MinX = a.MinX - 1, MaxX = a.MaxX + 1 }) || b.Overlaps(a with { MinZ = a.MinZ - 1, MaxZ = a.MaxZ + 1 });
 
     private void HandleInputEvent(ScenicWindowElement sender, InputEventArgs args)
     {

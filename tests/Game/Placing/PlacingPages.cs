@@ -10,9 +10,12 @@ internal sealed class PlacingPages : IPages
         new(Buttons, game => Buy(game, "cottage01")),
         new(Buttons + "-lifted", game =>
         {
+            var fountain = game.Build("fountain01");
+            game.Skip(TimeSpan.FromHours(1));
+            game.CloseWindows();
             StartTool(game);
-            game.Tap(game.Building("cottage01"));
-        }) { Setup = new() { Day = 3 } },
+            game.Tap(fountain);
+        }),
         new("popup_prompt_requirement_zone", TapMeadow),
     ];
 

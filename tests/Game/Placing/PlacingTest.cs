@@ -54,14 +54,14 @@ public sealed class PlacingTest
     public void TheToolMovesAndTurnsButNotOntoSomethingElse()
     {
         using var game = HeadlessGame.Start();
-        var (cottage, castle) = (game.Build("cottage01"), game.Building("castle01"));
+        var (cottage, other) = (game.Build("cottage01"), game.Build("fountain01"));
         game.Skip(TimeSpan.FromMinutes(5));
         game.CloseWindows();
         var (from, to) = (TileOf(cottage), game.FindRoom(cottage.Definition));
         StartTool(game);
         game.Tap(cottage);
         game.Window(Buttons);
-        game.Drag(from, (castle.PositionTileX, castle.PositionTileZ));
+        game.Drag(from, TileOf(other));
         Assert.That(game.Window(Buttons).Has("hint_blocked"), Is.True);
         game.Window(Buttons).Click("apply");
         game.Window(Buttons).Click("cancel");
