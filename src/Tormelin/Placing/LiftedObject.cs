@@ -16,7 +16,8 @@ internal sealed class LiftedObject
         representation.SetScene(highlightScene);
         var material = Assets.Get<Material>("Misc/playfield_tileobject_material");
         var sprites = representation.Transform.Object.GetAllBelow<SpriteRenderer>(inactive: true);
-        looks = [.. sprites.Select(sprite => (sprite, sprite.Color, sprite.Queue))];
+        // Its shadow stays on the ground, under the yellow tiles.
+        looks = [.. sprites.Where(sprite => sprite.Queue != GroundQueue.Shadow).Select(sprite => (sprite, sprite.Color, sprite.Queue))];
         foreach (var (sprite, color, queue) in looks)
             (sprite.Color, sprite.Queue) = (color.Times(material.Color), queue + material.Queue - Material.DefaultQueue);
     }

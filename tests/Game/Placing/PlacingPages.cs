@@ -10,11 +10,8 @@ internal sealed class PlacingPages : IPages
         new(Buttons, game => Buy(game, "cottage01")),
         new(Buttons + "-lifted", game =>
         {
-            var fountain = game.Build("fountain01");
-            game.Skip(TimeSpan.FromHours(1));
-            game.CloseWindows();
             StartTool(game);
-            game.Tap(fountain);
+            game.Tap(game.Building("farm01"));
         }),
         new("popup_prompt_requirement_zone", TapMeadow),
     ];

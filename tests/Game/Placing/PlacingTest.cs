@@ -54,7 +54,7 @@ public sealed class PlacingTest
     public void TheToolMovesAndTurnsButNotOntoSomethingElse()
     {
         using var game = HeadlessGame.Start();
-        var (cottage, other) = (game.Build("cottage01"), game.Build("fountain01"));
+        var (cottage, other) = (game.Build("cottage01"), game.Build("cottage01"));
         game.Skip(TimeSpan.FromMinutes(5));
         game.CloseWindows();
         var (from, to) = (TileOf(cottage), game.FindRoom(cottage.Definition));
