@@ -14,7 +14,7 @@ public sealed class GroundsTest
         var barn = farm.Transform.Position + new Vector3(0, 1.5f, 0);
         Assert.That(Over(barn), Is.EqualTo(PointerShape.Hand));
         Assert.That(Over(farm.Transform.Position + new Vector3(0, farm.Size.Y + 0.2f, 0)), Is.EqualTo(PointerShape.Hand), "its bubble");
-        Assert.That(Over(tower.Transform.Position + new Vector3(0, 1, 0)), Is.EqualTo(PointerShape.Arrow), "under the mist");
+        Assert.That(Over(tower.Transform.Position + new Vector3(0, 1, 0)), Is.EqualTo(PointerShape.Hand), "land for sale");
         Assert.That(Over(new Vector3(30, 5, 0)), Is.EqualTo(PointerShape.Arrow), "the sea");
 
         game.Hold(new(640, 360));
