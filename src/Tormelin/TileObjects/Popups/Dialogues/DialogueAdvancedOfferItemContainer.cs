@@ -68,9 +68,7 @@ public sealed class DialogueAdvancedOfferItemContainer : DialogueShopOfferConten
 
         AddOfferPlaceholders(offer);
         I18nPlaceholders["amount_gain"] = offer.GetTotalAmount();
-        // A dash that grows with the seconds, for a card whose price is not known.
-        I18nPlaceholders["amount"] = offer.ToI18nPlaceholder(
-            _ => new string('-', (int)((Facade.ItemManager.CurrentTick / TimeSpan.TicksPerSecond + 2) % 3) * 2 + 1));
+        I18nPlaceholders["amount"] = DialogueOfferItemContainer.GetUnknownPrice(this);
         SetButtonParameters(offer);
     }
 
