@@ -35,6 +35,9 @@ internal sealed record GameSetup
     /// <summary>Keys that replace those of assets/Game.ini, written as there: "[plugins]\nflurry.enabled = yes".</summary>
     public string Configuration { get; init; } = "";
 
+    /// <summary>Set by <see cref="TestHost.Setup"/>.</summary>
+    public TestHost? Host { get; init; }
+
     /// <summary>Stands between the game and its backend: the browser shows the game through it.</summary>
     public Func<HeadlessBackend, IBackend>? Display { get; init; }
 }

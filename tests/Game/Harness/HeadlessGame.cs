@@ -20,7 +20,7 @@ internal sealed partial class HeadlessGame : IDisposable
     /// <summary>Real time that other threads get when the game time of a wait is over.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
-    private static readonly ErrorCollector errorLog = new();
+    private static readonly GameErrors errorLog = new();
 
     private readonly GameClock clock = new();
     private readonly GameSetup setup;
@@ -50,6 +50,7 @@ internal sealed partial class HeadlessGame : IDisposable
         clock.Now = setup.Date ?? castle?.LeftAt ?? clock.Now;
         RandomHelper.Randomizer = new Random(Seed);
         Rnd.Seed(Seed);
+        errorLog.BeginRun();
         errorLog.Take();
         Launch();
     }
@@ -219,6 +220,7 @@ internal sealed partial class HeadlessGame : IDisposable
 
     private void Launch()
     {
+        errorLog.BeginRun();
         CultureInfo.CurrentUICulture = CultureInfo.CreateSpecificCulture(setup.Language);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
         context = new ScenicApplicationContext(Folder, "Tormelin", GameVersion.Current);
@@ -228,14 +230,17 @@ internal sealed partial class HeadlessGame : IDisposable
         (remoteProxy, mutesStory) = (null, !setup.TellsStory);
     }
 
-    /// <summary>The service inside the game answers before the next frame. A host takes its time, and may never.</summary>
+    /// <summary>
+    /// The service answers before the next frame, unless its host keeps a request waiting. Else a request of the start could
+    /// still be running when the test sends one of the same kind, and the game would drop that.
+    /// </summary>
     private void AwaitService()
     {
-        if (Game.Config.Online.Analytics.HasHost)
+        if (Game.Config.Online.Analytics.HasHost && setup.Host is null)
             return;
 
         remoteProxy ??= Game.Mvc.Model.Proxy<RemoteProxy>();
-        while (remoteProxy is { IsBusy: true })
+        while (remoteProxy is { IsBusy: true } && setup.Host is not { IsHolding: true })
             Thread.Sleep(1);
     }
 

@@ -16,13 +16,18 @@ internal sealed class TestHost : IDisposable
     private readonly TaskCompletionSource end = new();
     private readonly GameService service;
     private readonly ServiceHost host;
+    private Func<ServiceRequest, ServiceAnswer?>? ownInterference;
+    private int heldRequests;
 
     public TestHost(int announcedVersion = 0)
     {
         service = GameService.OpenShared(new(folder, Assets.Root, Key, TimeProvider.System) { AnnouncedVersion = announcedVersion });
         host = ServiceHost.Start(request =>
         {
-            var answer = Interfere?.Invoke(request) ?? service.Handle(request);
+            // What a test has written itself may block too.
+            var interfere = Interfere;
+            var answer = (interfere is null || interfere == ownInterference ? interfere?.Invoke(request) : Hold(() => interfere(request)))
+                ?? service.Handle(request);
             requests.Enqueue(request);
             return answer;
         });
@@ -31,22 +36,24 @@ internal sealed class TestHost : IDisposable
     /// <summary>Answers in the service's place, unless it returns null.</summary>
     public Func<ServiceRequest, ServiceAnswer?>? Interfere { get; set; }
 
+    /// <summary>Some request is kept waiting, so that no frame may wait for the answers.</summary>
+    public bool IsHolding => Volatile.Read(ref heldRequests) > 0;
+
     /// <summary>A game that uses this host.</summary>
     /// <param name="online">Further keys of the section "online".</param>
     public GameSetup Setup(string online = "") =>
-        new() { Configuration = $"{Config.ChangesForHost(host.Address)}analytics.publickey = \"{Key}\"\n{online}" };
+        new() { Host = this, Configuration = $"{Config.ChangesForHost(host.Address)}analytics.publickey = \"{Key}\"\n{online}" };
 
     /// <summary>From now on requests whose path begins so get this answer, and all others the service's.</summary>
-    public void Fail(string path, HttpStatusCode status = HttpStatusCode.ServiceUnavailable, string body = "") => Interfere = request =>
-        request.Path.StartsWith(path, StringComparison.Ordinal) ? new(status, Encoding.UTF8.GetBytes(body), "application/json") : null;
+    public void Fail(string path, HttpStatusCode status = HttpStatusCode.ServiceUnavailable, string body = "") =>
+        InterfereWith(path, () => new(status, Encoding.UTF8.GetBytes(body), "application/json"));
 
     /// <summary>From now on requests whose path begins so get no answer.</summary>
-    public void FallSilent(string path = "/") => Interfere = request =>
+    public void FallSilent(string path = "/") => InterfereWith(path, () => Hold(() =>
     {
-        if (request.Path.StartsWith(path, StringComparison.Ordinal))
-            end.Task.Wait();
+        end.Task.Wait();
         return null;
-    };
+    }));
 
     /// <summary>The requests that were kept waiting get the service's answer.</summary>
     public void EndSilence() => end.TrySetResult();
@@ -69,5 +76,21 @@ internal sealed class TestHost : IDisposable
         host.Dispose();
         service.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    private void InterfereWith(string path, Func<ServiceAnswer?> answer) =>
+        Interfere = ownInterference = request => request.Path.StartsWith(path, StringComparison.Ordinal) ? answer() : null;
+
+    private ServiceAnswer? Hold(Func<ServiceAnswer?> answer)
+    {
+        Interlocked.Increment(ref heldRequests);
+        try
+        {
+            return answer();
+        }
+        finally
+        {
+            Interlocked.Decrement(ref heldRequests);
+        }
     }
 }

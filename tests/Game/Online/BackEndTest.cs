@@ -127,6 +127,7 @@ public sealed class BackEndTest
         host.Fail("/promos", System.Net.HttpStatusCode.OK, "[{\"tid\":");
         game.Execute(new RemotePromoRequestNotification());
         game.RunUntil(() => game.ExpectedErrors.Count > 0, seconds: 0);
+        game.Execute(new ProgressSaveNotification()); // the first autosave may still be on its way
         Log.Severe("Castle", "The tower leans.");
         Log.Severe("Castle", "It still does.");
 
