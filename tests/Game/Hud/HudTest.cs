@@ -23,6 +23,7 @@ public sealed class HudTest
     public void ButtonOpensItsWindow(string button, string window)
     {
         using var game = HeadlessGame.Start();
+        ShopPages.UnlockSupplies(game);
         game.Window("hud_base").Click(button);
         game.Window(window);
     }

@@ -18,7 +18,7 @@ internal sealed class ShopPages : IPages
         Of("_patch", "buy patch01"),
         Of("_vip_unavailable", "buy cake01"),
         Of("_merchant_guild_unavailable", "buy merchant_house01"),
-        Of("_halloween_statue_unavailable", "buy lantern_arch01"),
+        Of("_halloween_statue_unavailable", "buy lantern_arch01") with { Setup = new() { Date = new(2026, 10, 25, 12, 0, 0, default) } },
         Of("_resource", "timber_cart"),
         Of("_resource03", "gundo_stone"),
         Of("_auto_repair", "repair_kit_five"),
@@ -36,9 +36,15 @@ internal sealed class ShopPages : IPages
             ObjectParameters = parameters,
         });
 
-    public static void OpenShelf(HeadlessGame game, string category, params string[] marked) => Send(
-        game, ViewEventAction.SelectCategory, game.Definition<CategoryDefinition>(category),
-        marked.Select(game.Definition<OfferDefinition>).ToArray());
+    public static void OpenShelf(HeadlessGame game, string category, params string[] marked)
+    {
+        if (category == "supplies")
+            UnlockSupplies(game);
+        Send(game, ViewEventAction.SelectCategory, game.Definition<CategoryDefinition>(category),
+            marked.Select(game.Definition<OfferDefinition>).ToArray());
+    }
+
+    public static void UnlockSupplies(HeadlessGame game) => game.SetStock("level", Math.Max(3, game.Stock("level")));
 
     private static Page Of(string kind, string offer) =>
         new(Offer + kind, game => Send(game, ViewEventAction.SelectItem, game.Offer(offer)));

@@ -8,6 +8,7 @@ public sealed class ShopTest
     public void TimberIsPaidOnceAndEscapeGoesBackWindowByWindow()
     {
         using var game = HeadlessGame.Start();
+        UnlockSupplies(game);
         var (coins, timber) = (game.Stock("coins"), game.Stock("timber"));
         Send(game, ViewEventAction.SelectOverview);
         var stalls = game.Window(Overview)["category_grid"];
@@ -79,6 +80,11 @@ public sealed class ShopTest
 
         game.SetStock("coins", 0);
         Send(game, ViewEventAction.SelectItem, game.Offer("buy cottage01"));
+        game.Window(Offer).Click("buy");
+        Assert.That(game.Window("popup_prompt_deficiency").Has("where"), Is.False, "the shelf of supplies is still closed");
+        game.Press(Keys.Escape);
+        UnlockSupplies(game);
+        game.SetStock("coins", 0);
         game.Window(Offer).Click("buy");
         game.Window("popup_prompt_deficiency").Click("where");
         game.Window(Shelf)["grid"].Row("Purse of coins");
@@ -246,6 +252,7 @@ public sealed class ShopTest
     public void EveryOfferShowsInItsCellAndItsWindow(string language, int day)
     {
         using var game = HeadlessGame.Start(new GameSetup { Language = language, Day = day == 0 ? null : day });
+        UnlockSupplies(game);
         var shop = game.Definition<InherenceDefinition>("shop_market");
         foreach (var category in shop.GetOwningOffers().SelectMany(offer => offer.OfferCategoryDefinitions).Distinct())
         {

@@ -96,6 +96,12 @@ internal sealed partial class Edition
             offer[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new("shop_market", node) };
             offer[Property.OfferOfferCategoryDefinitions] = Names(node.Need("tab"));
             tabs[building.Name] = node.Need("tab").Value;
+            // A festive day finds its things by their offers; all who tell of a building look at the building.
+            if (node.Find("season") is { } season)
+            {
+                offer[Property.RootRequirements] = Conditions(season);
+                building.Extend(Property.RootRequirements, Conditions(season));
+            }
         }
         else
             offer[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(below.Name, node) };

@@ -42,5 +42,5 @@ public sealed class DialoguePromptChargeDeficiencies : DialoguePromptBase, IScen
     private CategoryDefinition? FindCategory(ChargeInvoice invoice) =>
         Facade.DefinitionManager.Offers.GetFirstByOffered(invoice.FeeDefinition,
                 offer => offer is { Family: Family.OfferShop, OfferCategoryDefinitions.Length: > 0 })
-            ?.OfferCategoryDefinitions.FirstOrDefault();
+            ?.OfferCategoryDefinitions.FirstOrDefault(category => category.FulfilsAllRequirements(Facade.ItemManager));
 }
