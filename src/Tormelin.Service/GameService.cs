@@ -21,12 +21,12 @@ public sealed class GameService : IDisposable
     {
         database = new Database(Path.Combine(settings.DataFolder, FileName), isDispensable: isInGame);
         var attempts = new Attempts(settings.Clock);
-        var uploads = new Uploads(database, mostOfAll: isInGame ? 8 : null);
-        var accounts = new AccountPaths(database, attempts, settings.Clock);
+        var uploads = new Uploads(database, mostOfAll: isInGame ? 8 : null, settings.MostUploadedBytes);
+        var users = new CloudUsers(database, attempts);
+        var accounts = new AccountPaths(database, attempts, users, settings.Clock);
         var backups = new BackupPaths(uploads);
         var gifts = new GiftPaths(database, attempts, content, settings.Clock);
         var records = new RecordPaths(database, settings, mostOfEachPath: isInGame ? 200 : 50_000);
-        var users = new CloudUsers(database, attempts);
         var cloud = new CloudPaths(users, uploads, settings.Clock);
 
         routes[("GET", "/probe")] = _ => new(OK, Encoding.UTF8.GetBytes(ProbeMarker), "text/plain; charset=utf-8");

@@ -8,4 +8,7 @@ public sealed record ServiceSettings(string DataFolder, string ContentFolder, st
 {
     /// <summary>The version code that clients are told to have; 0 tells none, -1 that the game has moved.</summary>
     public int AnnouncedVersion { get; init; }
+
+    /// <summary>For the uploads of all players together. Anybody can make accounts, and must not fill the disk with them.</summary>
+    public long MostUploadedBytes { get; init; } = 4L << 30;
 }

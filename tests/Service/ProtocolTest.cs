@@ -249,4 +249,19 @@ internal sealed class ProtocolTest(string way) : ServiceFixture
         ben.Post("/google/reset");
         Assert.That(anna.Ask("download", first["ac"], Castle)["fh"], Is.Empty);
     }
+
+    [Test]
+    public void AResetErasesTheCopyOfThisComputersUserOnlyAndForGood()
+    {
+        ben.Account = anna.Account;
+        string hers = anna.SignIn("anna")["ac"], his = ben.SignIn("ben")["ac"];
+        anna.CloudUpload(anna.Ask("upload", hers, Castle)["t"], Castle);
+        string late = anna.Ask("upload", hers, Castle)["t"];
+        ben.CloudUpload(ben.Ask("upload", his, Smaller)["t"], Smaller);
+
+        anna.Post("/google/reset");
+
+        Assert.That(anna.CloudUpload(late, Castle).Status, Is.EqualTo(403));
+        Assert.That((anna.Ask("download", hers, [])["fh"], ben.Ask("download", his, [])["fh"]), Is.EqualTo(("", Player.Md5(Smaller))));
+    }
 }

@@ -79,6 +79,18 @@ internal sealed class StorageTest : ServiceFixture
     }
 
     [Test]
+    public void AFullServiceRefusesMoreAndKeepsWhatItHas()
+    {
+        var player = Open(settings => GameService.OpenShared(settings with { MostUploadedBytes = Castle.Length * 2 }));
+        Assert.That(new[] { Castle, Castle, Castle }.Select(castle => player.Backup(castle).Status), Is.All.EqualTo(200));
+        Assert.That(player.Backup(new byte[100]).Status, Is.EqualTo(413));
+        Assert.That(player.Restore().Bytes, Is.EqualTo(Castle));
+
+        player.Account = Secrets.NewKey();
+        Assert.That((player.Backup(Smaller).Status, player.Post("/sessions/create").Status), Is.EqualTo((413, 200)));
+    }
+
+    [Test]
     public void TheFileHoldsNoPassPhraseAndNoToken()
     {
         var player = Open();

@@ -13,8 +13,11 @@ internal sealed class Toast
     private readonly UiLabel label = new() { FontSize = 8.5f, Color = Color32.White };
     private double end = double.MinValue;
 
+    public string? Latest { get; private set; }
+
     public void Add(string text)
     {
+        Latest = text;
         if (!waiting.Contains(text))
             waiting.Enqueue(text);
     }

@@ -3,7 +3,7 @@ using System.Text;
 namespace Tormelin.Service;
 
 /// <summary>Accounts, their codes of six letters, and the logins that lead to them.</summary>
-internal sealed class AccountPaths(Database database, Attempts attempts, TimeProvider clock)
+internal sealed class AccountPaths(Database database, Attempts attempts, CloudUsers users, TimeProvider clock)
 {
     private const string CodeNetwork = "larkspill";
 
@@ -67,10 +67,10 @@ internal sealed class AccountPaths(Database database, Attempts attempts, TimePro
     /// <summary>The logins of a device follow it to its new account, or they would be in conflict for ever.</summary>
     public ServiceAnswer Switch(Call call)
     {
-        foreach (var record in call.Records)
+        foreach (string previous in call.Records.Select(record => record.Text("paid")))
         {
-            database.Execute(
-                "UPDATE logins SET account = $1 WHERE account = $2 AND device = $3", call.Account, record.Text("paid"), call.Device);
+            database.Execute("UPDATE logins SET account = $1 WHERE account = $2 AND device = $3", call.Account, previous, call.Device);
+            users.Follow(call, previous);
         }
 
         return new(OK);

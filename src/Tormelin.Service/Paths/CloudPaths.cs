@@ -35,8 +35,13 @@ internal sealed class CloudPaths(CloudUsers users, Uploads uploads, TimeProvider
 
     public ServiceAnswer Reset(Call call)
     {
-        if (users.TakeLastUser(call.Account) is { } user)
+        if (users.TakeLastUser(call) is { } user)
+        {
             uploads.Delete(Owner(user));
+            // An upload that is on its way would bring the castle back.
+            transfers.Revoke(transfer => transfer.Owner == Owner(user));
+        }
+
         return new(OK);
     }
 

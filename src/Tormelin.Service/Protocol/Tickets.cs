@@ -21,6 +21,15 @@ internal sealed class Tickets<T>(TimeProvider clock) where T : class
         return token;
     }
 
+    public void Revoke(Func<T, bool> isVoid)
+    {
+        lock (open)
+        {
+            foreach (string token in open.Where(ticket => isVoid(ticket.Value.Value)).Select(ticket => ticket.Key).ToList())
+                open.Remove(token);
+        }
+    }
+
     public T? Redeem(string token)
     {
         lock (open)

@@ -5,7 +5,8 @@ namespace Tormelin.Service;
 
 /// <summary>The files that players send: of each owner the last one, and the one before in case that gets damaged.</summary>
 /// <param name="mostOfAll">How many are kept of all owners together.</param>
-internal sealed class Uploads(Database database, int? mostOfAll)
+/// <param name="mostBytes">An upload that would take them beyond this is refused; no castle makes room for another player's.</param>
+internal sealed class Uploads(Database database, int? mostOfAll, long mostBytes)
 {
     public void Store(string owner, byte[] content, string info = "")
     {
@@ -17,6 +18,8 @@ internal sealed class Uploads(Database database, int? mostOfAll)
             owner, HashHelper.GetMd5Hash(content), info, content);
         if (mostOfAll is not null)
             database.Execute("DELETE FROM uploads WHERE id IN (SELECT id FROM uploads ORDER BY id DESC LIMIT -1 OFFSET $1)", mostOfAll);
+        if (database.Query(row => row.GetInt64(0), "SELECT sum(length(content)) FROM uploads")[0] > mostBytes)
+            throw new RefusalException(RequestEntityTooLarge);
     }
 
     /// <summary>The newest that is as it was sent. If all are damaged this fails: "none" would let the client begin anew.</summary>

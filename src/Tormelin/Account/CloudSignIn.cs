@@ -48,6 +48,9 @@ internal sealed class CloudSignIn(RemoteProxy remoteProxy, I18nManager texts, Up
         void SignIn(string name, string phrase) => Send(new(SignInPath) { Name = name, Phrase = phrase }, (_, found) =>
         {
             Keep(found);
+            // After a typing mistake the player would take his copy for lost.
+            if (found is { IsNew: true })
+                Dialogs.ShowToast(texts.GetText("copy_sign_in_new_name"));
             callback(found is not null);
         });
     }
@@ -55,7 +58,7 @@ internal sealed class CloudSignIn(RemoteProxy remoteProxy, I18nManager texts, Up
     public void SignOut()
     {
         if (user is { } known)
-            Send(new("/google/signout") { Token = known.Token }, (_, _) => { });
+            remoteProxy.Deliver(new SignInData("/google/signout") { Token = known.Token });
         Keep(null);
     }
 
@@ -112,6 +115,8 @@ internal sealed class CloudSignIn(RemoteProxy remoteProxy, I18nManager texts, Up
         [Property("id")] public string? Id { get; set; }
 
         [Property("ac")] public string? Token { get; set; }
+
+        [Property("new")] public bool IsNew { get; set; }
     }
 
     private sealed class SignInData(string path) : IRequestData

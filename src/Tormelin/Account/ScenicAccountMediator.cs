@@ -56,6 +56,8 @@ public sealed class ScenicAccountMediator(params string[] networks) : ScenicMedi
 
     private void SwitchAccount(AccountConnectAsset account)
     {
+        // Nothing is saved during the download. If the game ends then, this save brings back the castle and its account.
+        Controller.ExecuteCommand(new ProgressSaveNotification());
         previous = (Settings.GetValue(Setting.AccountId), Settings.GetValue(Setting.ContactId));
         Controller.ExecuteCommand(
             new RemoteAccountSwitchRequestNotification { AccountId = account.AccountId, ContactId = account.ContactId });

@@ -23,6 +23,7 @@ internal sealed partial class Initializer
             Application.Notify(loader.ApplicationContext.GetApplicationLabel()!, loader.I18nManager.GetText("ui_alert_progress_lost_info"));
         Execute(new ProgressShutdownNotification());
         loader.SettingManager.Save();
+        loader.Mvc.Model.Proxy<RemoteProxy>()?.AwaitDeliveries(TimeSpan.FromSeconds(3));
         Dispose();
     }
 

@@ -12,6 +12,7 @@ public sealed class RemoteProxy : CustomProxy<RemoteProxy>
 
     private readonly RemoteClient remoteClient;
     private readonly RemoteQueueRunner remoteQueueRunner;
+    private int undelivered;
 
     public RemoteProxy(RemoteClient remoteClient)
     {
@@ -40,6 +41,16 @@ public sealed class RemoteProxy : CustomProxy<RemoteProxy>
     /// <param name="callback">Called on a pool thread.</param>
     public RestRequestCanceler RequestAsync(IRequestData record, Action<RestAsyncCompletedEventArgs> callback) =>
         remoteClient.PostAsync(record.Uri, [record], callback);
+
+    /// <summary>For a request whose answer nobody reads, and after which the game ends; see <see cref="AwaitDeliveries"/>.</summary>
+    public void Deliver(IRequestData record)
+    {
+        Interlocked.Increment(ref undelivered);
+        RequestAsync(record, _ => Interlocked.Decrement(ref undelivered));
+    }
+
+    /// <summary>The end of the process would cut them off, and leave a castle at the back end that the player has erased.</summary>
+    public void AwaitDeliveries(TimeSpan limit) => SpinWait.SpinUntil(() => Volatile.Read(ref undelivered) == 0, limit);
 
     public RemoteResult BinaryUpload(IRequestData record, byte[] body) => Try(nameof(BinaryUpload), RemoteResult.Error, () =>
     {

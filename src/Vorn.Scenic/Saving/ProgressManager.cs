@@ -94,6 +94,8 @@ public sealed partial class ProgressManager
             store.Run(handler => handler.Reset());
         progressList.Remove([.. progressList.Entries.Where(save => save.Handler == store.Store)]);
         settingManager.ResetGlobalSettings();
+        // With the old account still on the disk, a game that is killed now would fetch its backup at the next start.
+        settingManager.Save();
     }
 
     private StoreQueue GetStore(ProgressSource source) => stores[(int)source];

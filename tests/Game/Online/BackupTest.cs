@@ -122,34 +122,47 @@ public sealed class BackupTest : IDisposable
     }
 
     [Test]
-    public void AResetRemovesTheBackupAndWaitsForNoHost()
+    public void AResetWaitsForNoHostAndRemovesAlsoTheBackupThatIsOnItsWay()
     {
         using var game = HeadlessGame.Start(host.Setup());
-        game.ExpectedErrors = [];
-        game.Execute(new ProgressResetNotification { Source = ProgressSource.Remote });
-        game.RunUntil(() => host.Records("/binary/progressreset").Count == 1, seconds: 0);
-
-        using var arrived = new ManualResetEventSlim();
-        host.FallSilent();
-        var silence = host.Interfere!;
-        host.Interfere = request =>
-        {
-            if (request.Method == "PUT")
-                arrived.Set();
-            return silence(request);
-        };
-        game.Execute(new ProgressBackupRemoteNotification());
-        game.RunUntil(() => arrived.IsSet, seconds: 0);
+        var remote = game.Game.Mvc.Model.RequireProxy<RemoteProxy>();
+        host.FallSilent("/binary");
         var saves = game.Listen<ProgressSaveStatusChangedNotification>();
+        game.Execute(new ProgressBackupRemoteNotification());
+        game.RunUntil(() => host.IsHolding, seconds: 0);
         game.Execute(new ProgressBackupSupportNotification());
         game.Execute(new ProgressShutdownNotification());
         game.Execute(new ProgressResetAllNotification());
         game.Step();
-        Assert.That(saves.Where(save => save.Source == ProgressSource.Remote), Is.Empty, "the upload is still on its way");
+        Assert.That(saves.Any(IsUploaded), Is.False);
+        Assert.That(File.ReadAllText(Path.Combine(game.Folder, "preferences.json")), Does.Not.Contain(remote.AccountId));
 
-        // Left on its way, it would fail with the host and log that during the next test.
         host.EndSilence();
-        game.RunUntil(() => saves.Any(save => save.Source == ProgressSource.Remote), seconds: 0);
+        game.RunUntil(() => saves.Any(IsUploaded) && host.Records("/binary/progressreset").Count > 0, seconds: 0);
+        Assert.That(remote.BinaryDownload(new BinaryData("progress")).Result, Is.EqualTo(RemoteResult.NotFound));
+
+        static bool IsUploaded(ProgressSaveStatusChangedNotification save) =>
+            save is { Source: ProgressSource.Remote, SaveStatus: ProgressStatus.Completed };
+    }
+
+    [Test]
+    public void AGameThatEndsDuringTheDownloadKeepsCastleAndAccount()
+    {
+        var (code, other) = LeaveBackup(coins: 111);
+        using var game = HeadlessGame.Start(host.Setup());
+        string account = game.AccountId;
+        game.SetStock("coins", 2222);
+        host.FallSilent("/binary/progress");
+        game.EnterCode(code);
+        game.RunUntil(() => host.IsHolding && game.AccountId == other, seconds: 1);
+        game.Quit();
+
+        // In a folder of its own: the download of the first game has not ended with it, as it would with its process.
+        using var next = HeadlessGame.Open(new GameSetup { Save = game.Folder });
+        next.Quit();
+        File.Copy(Path.Combine(game.Folder, "preferences.json"), Path.Combine(next.Folder, "preferences.json"), overwrite: true);
+        next.Restart();
+        Assert.That((next.Stock("coins"), next.AccountId), Is.EqualTo((2222, account)));
     }
 
     [Test]

@@ -52,6 +52,28 @@ public sealed class ClientTest
     }
 
     [Test]
+    public void TheEndWaitsForWhatMustBeDeliveredButNotForEver()
+    {
+        var rest = backEnd.CreateClient(0);
+        var proxy = new RemoteProxy(new(rest, rest, identity, new(), TimeProvider.System));
+        var speak = new TaskCompletionSource();
+        bool isAnswered = false;
+        answer = () =>
+        {
+            speak.Task.Wait();
+            Thread.Sleep(50);
+            isAnswered = true;
+            return new(HttpStatusCode.OK);
+        };
+        proxy.Deliver(new GoogleCloudResetData());
+        proxy.AwaitDeliveries(TimeSpan.FromMilliseconds(10));
+
+        speak.SetResult();
+        proxy.AwaitDeliveries(TimeSpan.FromMinutes(1));
+        Assert.That(isAnswered);
+    }
+
+    [Test]
     public void TheCountryIsUnknownWithoutAnAnswer()
     {
         Assert.That((Config.ResolveCountryCode(backEnd), requests[0].Path), Is.EqualTo(("DE", "/sessions/countrycode")));

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Tormelin.Tests;
 
 /// <summary>Two computers share the copy in the cloud. Only one game runs at a time.</summary>
@@ -80,7 +82,6 @@ public sealed class CloudTest : IDisposable
             game.Execute(new ProgressRecheckCloudNotification());
             return statuses.Any(save => save.SaveStatus == ProgressStatus.Conflicted);
         }, seconds: 0);
-        game.Game.Brick<Initializer>().ChangedSaveRequest!(statuses.First(save => save.ComparedMeta != null).ComparedMeta!);
         game.Answer(Tag + "savegame_update_occurred_info", "ui_button_yes");
         game.Answer(Tag + "savegame_update_occurred_accept_info", "ui_button_apply");
         game.RunUntil(() => game.Ended);
@@ -100,11 +101,13 @@ public sealed class CloudTest : IDisposable
     [TestCase("/probe", Phrase)]
     [TestCase("/google/requestdownload", Phrase)]
     [TestCase("/google/download", Phrase)]
-    public void AFailedSignInIsToldAndConnectsNothing(string failingPath, string phrase)
+    [TestCase("/google/download", Phrase, HttpStatusCode.OK, "<html>A page of the hotel</html>")]
+    public void AFailedSignInIsToldAndConnectsNothing(
+        string failingPath, string phrase, HttpStatusCode status = HttpStatusCode.ServiceUnavailable, string body = "")
     {
         StartWithCopy(coins: 111).Dispose();
         using var game = HeadlessGame.Start(host.Setup());
-        host.Fail(failingPath);
+        host.Fail(failingPath, status, body);
         SignIn(game, phrase: phrase);
         game.Answer(Tag + "login_failed_info", "ui_button_apply");
         Assert.That(game.Setting(Setting.GoogleCloudToggle), Is.EqualTo("False"));
@@ -112,11 +115,13 @@ public sealed class CloudTest : IDisposable
         host.Interfere = null;
         SignIn(game);
         game.Answer(Tag + "savegame_exists_info", "ui_button_cancel");
+        string newName = game.Game.I18nManager.GetText("copy_sign_in_new_name");
+        Assert.That(Dialogs.LatestToast, Is.Not.EqualTo(newName));
 
         // What is known of one name's cloud says nothing about another's.
         SignIn(game, "Berta");
         AwaitConnection(game);
-        Assert.That(Dialogs.IsOpen, Is.False);
+        Assert.That((Dialogs.IsOpen, Dialogs.LatestToast), Is.EqualTo((false, newName)));
     }
 
     [Test]
@@ -138,6 +143,7 @@ public sealed class CloudTest : IDisposable
         game.ExpectedErrors = [];
         host.Fail(path);
         Assert.That(game.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Failed));
+        game.RunUntil(() => Dialogs.LatestToast == game.Game.I18nManager.GetText("toast_google_saved_games_manual_failed"), seconds: 0);
         host.Interfere = null;
         Assert.That(game.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Completed));
     }
@@ -157,6 +163,27 @@ public sealed class CloudTest : IDisposable
         EnterName(game, "anna", Phrase);
         game.AwaitStart();
         Assert.That(game.Stock("coins"), Is.EqualTo(111));
+    }
+
+    [Test]
+    public void StartingOverErasesTheCopyAlsoOnTheComputerThatHasJustFetchedIt()
+    {
+        StartWithCopy(coins: 111).Dispose();
+        using var game = HeadlessGame.Start(host.Setup());
+        SignIn(game);
+        game.Answer(Tag + "savegame_exists_info", "ui_button_yes");
+        game.Answer(Tag + "savegame_exists_cloud_inquire_info", "ui_button_apply");
+        game.RunUntil(() => game.Ended);
+        game.Restart();
+        game.RunUntil(() => host.Envelopes("/account/switch").Any(sent => (string?)sent["aid"] == game.AccountId), seconds: 0);
+
+        game.Execute(new ProgressShutdownNotification());
+        game.Execute(new ProgressResetAllNotification());
+        game.Reopen();
+        game.Answer(Tag + "not_connected_info", "ui_button_login");
+        EnterName(game, "anna", Phrase);
+        game.AwaitStart();
+        Assert.That(game.Stock("coins"), Is.Not.EqualTo(111));
     }
 
     private static void SignIn(HeadlessGame game, string name = "Anna", string phrase = Phrase)

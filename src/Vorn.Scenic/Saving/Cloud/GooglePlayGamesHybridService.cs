@@ -32,7 +32,7 @@ public sealed class GooglePlayGamesHybridService(
 
     public override void ResetAsync()
     {
-        remoteProxy.RequestAsync(new GoogleCloudResetData(), _ => { });
+        remoteProxy.Deliver(new GoogleCloudResetData());
         Logout();
     }
 
@@ -55,7 +55,7 @@ public sealed class GooglePlayGamesHybridService(
 
         string hash = HashHelper.GetMd5Hash(bytes);
         if (await RequestToken(new GoogleCloudRequestUploadData { AuthCode = authCode, FileHash = hash, FileName = FileName })
-            is not { Length: > 0 } token)
+            is not { Token: { Length: > 0 } token })
             return false;
 
         var upload = new TaskCompletionSource<RemoteResult>();
@@ -76,28 +76,31 @@ public sealed class GooglePlayGamesHybridService(
         if (Client.ServerAuthCode is not { Length: > 0 } authCode)
             return (cached, true);
 
-        string? token = await RequestToken(new GoogleCloudRequestDownloadData
+        var answer = await RequestToken(new GoogleCloudRequestDownloadData
         {
             AuthCode = authCode,
             FileHash = cached is null ? null : HashHelper.GetMd5Hash(cached),
             FileName = FileName,
         });
-        if (string.IsNullOrEmpty(token))
-            return (cached, token is null);
+        if (answer?.Token is not { Length: > 0 } token)
+            return (cached, answer is null);
         if (remoteProxy.BinaryDownload(new GoogleCloudDownloadData { Token = token }).Body is not { Length: > 0 } bytes)
+            return (cached, true);
+
+        // What was spoilt on the way can't be opened, and would count as an empty cloud.
+        if (answer.FileHash is { Length: > 0 } hash && !HashHelper.VerifyHash(hash, HashHelper.GetMd5Hash(bytes)))
             return (cached, true);
 
         WriteCache(user, bytes);
         return (bytes, false);
     }
 
-    /// <returns>Empty if there is nothing to transfer, null after a failure.</returns>
-    private Task<string?> RequestToken(IRequestData record)
+    /// <returns>Null after a failure.</returns>
+    private Task<GoogleCloudRequestAsset?> RequestToken(IRequestData record)
     {
-        var token = new TaskCompletionSource<string?>();
-        remoteProxy.RequestAsync(record, completion =>
-            token.SetResult(completion.ResponseMessage.ReadJson<GoogleCloudRequestAsset>() is { } answer ? answer.Token ?? "" : null));
-        return token.Task;
+        var answer = new TaskCompletionSource<GoogleCloudRequestAsset?>();
+        remoteProxy.RequestAsync(record, completion => answer.SetResult(completion.ResponseMessage.ReadJson<GoogleCloudRequestAsset>()));
+        return answer.Task;
     }
 
     /// <returns>False if another transfer is running.</returns>

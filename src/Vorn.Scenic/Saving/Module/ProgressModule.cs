@@ -156,11 +156,14 @@ public sealed class ProgressModule : ModuleBase
                 return;
             }
 
-            // The player goes on with the old world, which must be saved again.
-            AddSavingCommands();
-            Runner.Start();
-            Runner.IncreaseWeight(ProgressScoreWeight.Immediate);
-            ProgressProxy.RestoreStatusChanged(ProgressStatus.Failed);
+            // The old world must be saved again, but only when frames run: until the views hear of it, the account is the other's.
+            progressManager.RunOnMainThread(() =>
+            {
+                AddSavingCommands();
+                Runner.Start();
+                ProgressProxy.RestoreStatusChanged(ProgressStatus.Failed);
+                Runner.IncreaseWeight(ProgressScoreWeight.Immediate);
+            });
         });
     }
 }

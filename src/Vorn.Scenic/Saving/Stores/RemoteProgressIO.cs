@@ -89,7 +89,7 @@ public sealed class RemoteProgressIO(RemoteProxy remoteProxy) : IProgressIO
     {
     }
 
-    public void Reset() => remoteProxy.RequestAsync(new BinaryProgressResetData(), _ => { });
+    public void Reset() => remoteProxy.Deliver(new BinaryProgressResetData());
 
     private byte[] PackWithoutPreferences(SignaturePacker.Package save)
     {
