@@ -106,13 +106,17 @@ public sealed class BackupTest : IDisposable
 
     [TestCase("ui_alert_progress_busy_button_retry", true)]
     [TestCase("ui_alert_progress_missing_button_new", false)]
-    public void AKnownAccountWithoutSavesDoesNotBeginAnewUnasked(string button, bool getsBackup)
+    [TestCase("ui_alert_progress_busy_button_retry", true, HttpStatusCode.OK)]
+    [TestCase("ui_alert_progress_busy_button_retry", true, HttpStatusCode.Found)]
+    public void AKnownAccountWithoutSavesDoesNotBeginAnewUnasked(
+        string button, bool getsBackup, HttpStatusCode status = HttpStatusCode.ServiceUnavailable)
     {
         using var game = HeadlessGame.Start(host.Setup());
         game.Mark(coins: 111);
         game.SaveTo(ProgressSource.Remote);
         game.LoseSaves();
-        host.Fail("/binary");
+        game.ExpectedErrors = [];
+        host.Fail("/binary", status, "<html>A page of the hotel</html>");
         game.Reopen();
         game.RunUntil(() => Dialogs.IsOpen);
         host.Interfere = null;
@@ -152,17 +156,16 @@ public sealed class BackupTest : IDisposable
         using var game = HeadlessGame.Start(host.Setup());
         string account = game.AccountId;
         game.SetStock("coins", 2222);
-        host.FallSilent("/binary/progress");
+        var end = new TaskCompletionSource();
+        host.Interfere = request =>
+            request.Path == "/binary/progress" && end.Task.Wait(TimeSpan.FromMinutes(1)) ? new(HttpStatusCode.ServiceUnavailable) : null;
         game.EnterCode(code);
-        game.RunUntil(() => host.IsHolding && game.AccountId == other, seconds: 1);
+        game.RunUntil(() => game.AccountId == other, seconds: 1);
         game.Quit();
+        end.SetResult();
 
-        // In a folder of its own: the download of the first game has not ended with it, as it would with its process.
-        using var next = HeadlessGame.Open(new GameSetup { Save = game.Folder });
-        next.Quit();
-        File.Copy(Path.Combine(game.Folder, "preferences.json"), Path.Combine(next.Folder, "preferences.json"), overwrite: true);
-        next.Restart();
-        Assert.That((next.Stock("coins"), next.AccountId), Is.EqualTo((2222, account)));
+        game.Restart();
+        Assert.That((game.Stock("coins"), game.AccountId), Is.EqualTo((2222, account)));
     }
 
     [Test]

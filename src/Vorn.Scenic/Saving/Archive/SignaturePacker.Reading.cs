@@ -18,6 +18,22 @@ public static partial class SignaturePacker
         return [.. archive.Entries.Where(IsMeta).Select(entry => Read(config, archive, entry, fetchOnly))];
     }
 
+    /// <summary>The first save of a container from elsewhere; null, and an error in the log, if there is none.</summary>
+    internal static Package? TryUnpack(ProgressConfig config, byte[] container, bool fetchOnly, string logContext)
+    {
+#pragma warning disable CA1031 // it can be damaged in any way
+        try
+        {
+            return Unpack(config, container, fetchOnly)[0];
+        }
+        catch (Exception failure)
+        {
+            Log.Error(logContext, failure);
+            return null;
+        }
+#pragma warning restore CA1031
+    }
+
     internal static byte[] ReadEntry(ZipArchiveEntry entry, long limit = MaxEntryLength)
     {
         using var stream = entry.Open();

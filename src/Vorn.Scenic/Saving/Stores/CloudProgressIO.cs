@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Common.Logging;
 
 namespace Vorn.Scenic;
 
@@ -108,18 +107,6 @@ public sealed class CloudProgressIO : IProgressIO
         return slot;
     }
 
-    private SignaturePacker.Package? Open(byte[] container)
-    {
-#pragma warning disable CA1031 // one that is damaged in whichever way is none
-        try
-        {
-            return SignaturePacker.Unpack(config, container, fetchOnly: true)[0];
-        }
-        catch (Exception failure)
-        {
-            Log.Error(nameof(CloudProgressIO), failure);
-            return null;
-        }
-#pragma warning restore CA1031
-    }
+    private SignaturePacker.Package? Open(byte[] container) =>
+        SignaturePacker.TryUnpack(config, container, fetchOnly: true, nameof(CloudProgressIO));
 }

@@ -74,7 +74,7 @@ public sealed class RemoteProgressIO(RemoteProxy remoteProxy) : IProgressIO
         var (result, container, _) = remoteProxy.BinaryDownload(new BinaryData(DataType));
         return result switch
         {
-            RemoteResult.OK => SignaturePacker.Unpack(config, container!, fetchOnly: false)[0],
+            RemoteResult.OK when Open(container!) is { } save => save,
             RemoteResult.NotFound => null,
             _ when remoteProxy.IsNewAccount => null,
             _ => throw new StoreUnreachableException(ProgressSource.Remote),
@@ -90,6 +90,10 @@ public sealed class RemoteProgressIO(RemoteProxy remoteProxy) : IProgressIO
     }
 
     public void Reset() => remoteProxy.Deliver(new BinaryProgressResetData());
+
+    /// <returns>Null for what is no save, such as the page with which a hotel's network answers everything.</returns>
+    private SignaturePacker.Package? Open(byte[] container) =>
+        SignaturePacker.TryUnpack(config, container, fetchOnly: false, RemoteProxy.LogContext + "Restore");
 
     private byte[] PackWithoutPreferences(SignaturePacker.Package save)
     {
