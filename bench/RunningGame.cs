@@ -25,6 +25,7 @@ internal sealed class RunningGame : IDisposable
 
         // The first quest greets a new player with a window, which would lie over all that is measured.
         Game.Mvc.View.RemoveMediator<ScenicQuestMediator>()?.Unload();
+        Game.Mvc.View.RemoveMediator<PromotionsMediator>()?.Unload();
     }
 
     public HeadlessBackend Backend { get; } = new(1920, 1080);

@@ -70,8 +70,12 @@ internal static partial class People
         .Solid(Tube("M64 24L108 30V50", 3.5f), Gold, 1).Solid(Circle(108, 54, 6), Gold, 3);
 
     /// <summary>A hill giant, shy. The coat is borrowed; the pockets were full already.</summary>
-    private static Figure Gundo(Mood mood) => new Figure()
-        .Solid("M-6 132C-6 100 20 90 64 90C108 90 134 100 134 132Z", Moss.Dark(.1f), 7).Solid("M40 94L64 122L88 94L80 90H48Z", Gold.Light(.3f), 4).Mark(Circle(64, 126, 4), Gold)
+    public static Figure GundosHead() => GundosHead(new Figure(), Mood.Calm);
+
+    private static Figure Gundo(Mood mood) => GundosHead(new Figure()
+        .Solid("M-6 132C-6 100 20 90 64 90C108 90 134 100 134 132Z", Moss.Dark(.1f), 7).Solid("M40 94L64 122L88 94L80 90H48Z", Gold.Light(.3f), 4).Mark(Circle(64, 126, 4), Gold), mood);
+
+    private static Figure GundosHead(Figure body, Mood mood) => body
         .Head(mood, Stone.Light(.25f), Moss.Dark(.3f), 40).Solid(Oval(64, 80, 12, 9), Stone.Light(.1f), 5)
         .Solid("M22 58C14 24 38 10 64 12C90 10 114 24 106 58C98 44 92 48 84 42C76 50 68 40 60 48C52 40 44 50 38 44C32 46 28 48 22 58Z", Moss, 8)
         .Add(Harvest.Blossom(Gold, Orange), 36, 28, .36f).Add(Harvest.Blossom(White, Gold), 88, 24, .32f);

@@ -21,7 +21,7 @@ internal static class Coast
     private static readonly TileArea[] HillRoad = [new(12, 0, 12, 3), new(4, 3, 11, 3), new(13, 3, 14, 3)];
 
     // In the forest: for the griffin's post and the wishing well at the hill road, and for the camp to the left.
-    private static readonly TileArea[] Glades = [.. HillRoad, new(3, 4, 6, 7), new(11, 4, 14, 7), new(-4, -12, -2, -10)];
+    private static readonly TileArea[] Glades = [.. HillRoad, new(3, 4, 6, 7), new(11, 4, 14, 7), new(-4, -14, 0, -10)];
 
     private static readonly bool[,] Land = FindLand();
 

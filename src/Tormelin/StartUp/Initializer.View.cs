@@ -15,8 +15,11 @@ internal sealed partial class Initializer
         var statusIconsScene = new ScenicSceneDefault(new(-4, -2), 0.001f);
 
         Register(new BirdsMediator(playfieldScene));
+        if (loader.Config.Plugins.Dravonet is { Enabled: true } dravonet)
+            Register(new DravonetMediator(() => dravonet.MoreGamesUrl));
         Register(new ScenicProgressMediator("popup_system_busy", loader.ViewUpdateHandler, ChangedSaveRequest));
         Register(new ScenicAccountMediator(SocialNetwork.Larkspill));
+        RegisterCampaigns(playfieldScene);
         Register(new ScenicCameraMediator(mediator => new ScenicCameraViewComponent(mediator, layers.CameraMovement)));
         Register(new ScenicCameraFocusMediator(mediator => new ScenicCameraFocusViewComponent(mediator, layers.CameraFocus)));
         Register(new GroundsMediator());
@@ -51,6 +54,8 @@ internal sealed partial class Initializer
         RegisterCitizens(playfieldScene);
         Register(new ScenicEnvironmentMediator(mediator => new ScenicEnvironmentViewComponent(
             mediator, playfieldScene, "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01", "Particles/clouds01")));
+        Register(new HalloweenEventMediator(mediator => new(mediator, playfieldScene), loader.ViewUpdateHandler));
+        Register(new CampaignGiantTowerMediator(new(8.06f, 0, 3662)));
         Register(new AchievementsMediator("UI/popup_achievements"));
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
     }

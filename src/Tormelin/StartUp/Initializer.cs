@@ -49,6 +49,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
             return false;
 
         loader.Mvc.View.RegisterMediator(new WebViewMediator(InLanguage(loader.Config.Online.Web.MobileHelpPage)));
+        LoadPromotions();
         return true;
     }
 

@@ -11,6 +11,9 @@ public enum OfferState
     NoChargeBalance = 3,
     NoRepositorySpace = 4,
     LimitExceeded = 5,
+
+    /// <summary>The rules say <see cref="OK"/> in its place.</summary>
+    AvailableForSale = 6,
     OK = 7,
     Booked = 8,
 

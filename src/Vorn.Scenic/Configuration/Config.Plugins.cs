@@ -15,7 +15,7 @@ public sealed partial class Config
         [Property("ironsource")] public IronSourceConfig IronSource = new();
         [Property("tapjoy")] public TapjoyConfig Tapjoy = new();
         [Property("gan")] public GanConfig Gan = new();
-        [Property("dravonet")] public SwitchConfig Dravonet = new();
+        [Property("dravonet")] public DravonetConfig Dravonet = new();
         [Property("chartboost")] public ChartBoostConfig ChartBoost = new();
         [Property("mobileapptracking")] public MobileAppTrackingConfig MobileAppTracking = new();
         [Property("facebook")] public FacebookConfig Facebook = new();
@@ -75,6 +75,12 @@ public sealed partial class Config
     public sealed class GanConfig : SwitchConfig
     {
         [Property("publisherid")] public string PublisherId = "";
+    }
+
+    public sealed class DravonetConfig : SwitchConfig
+    {
+        /// <summary>The page of the publisher's other games.</summary>
+        [Property("moregamesurl")] public string MoreGamesUrl = "";
     }
 
     public sealed class ChartBoostConfig : SwitchConfig

@@ -92,6 +92,9 @@ public abstract class DialogueBase : SceneScript, IScenicWindowContentLoader, IS
         button.OnTriggerEvent += HandleEventCallback;
     }
 
+    /// <summary>For a dialogue that the window's owner has put below this one: it is loaded with it.</summary>
+    public void QueueContent(DialogueBase child) => PendingLoadContent.Add(child);
+
     /// <exception cref="InvalidOperationException">There is no such component beside the dialogue.</exception>
     public T GetProcessor<T>()
         where T : class => Object.Get<T>() ?? throw new InvalidOperationException($"{this}: No {typeof(T).FullName} found in window!");

@@ -32,6 +32,9 @@ internal sealed record GameSetup
     /// <summary>Quests, levels and awards open their windows by themselves, as for a player. Otherwise they wait in the book.</summary>
     public bool TellsStory { get; init; }
 
+    /// <summary>The picnic bundle greets a player of its level at the start. Otherwise it pauses for ever.</summary>
+    public bool OffersBundle { get; init; }
+
     /// <summary>Keys that replace those of assets/Game.ini, written as there: "[plugins]\nflurry.enabled = yes".</summary>
     public string Configuration { get; init; } = "";
 

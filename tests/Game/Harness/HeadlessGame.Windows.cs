@@ -9,14 +9,15 @@ internal sealed partial class HeadlessGame
     /// <summary>Names of objects that the <see cref="WindowCheck"/> leaves out, with all below them. Say why where you add one.</summary>
     public HashSet<string> Unchecked { get; } = [];
 
-    /// <summary>From back to front.</summary>
-    public IEnumerable<string> OpenWindows => ShownWindows.Select(window => ScreenPlace.NameOf(window.Object));
+    /// <summary>From back to front, without the icons of festive days, which are windows inside the main screen.</summary>
+    public IEnumerable<string> OpenWindows =>
+        ShownWindows.Where(shown => shown.Container!.Object.Parent?.Get<UIRepositionGrid>() == null).Select(NameOf);
 
     private static bool IsWindowLoading => SceneObject.Find("popup_windowmanager_loading(Clone)") != null;
 
-    private IEnumerable<WidgetWindow> ShownWindows => Shown(Facade.WindowManager.Root);
+    private IEnumerable<ScenicWindowElement> ShownWindows => Shown(Facade.WindowManager.Root);
 
-    public bool IsOpen(string window) => OpenWindows.Contains(window);
+    public bool IsOpen(string window) => ShownWindows.Any(shown => NameOf(shown) == window);
 
     /// <summary>Waits until the window is open and has come to rest. Fails if the <see cref="WindowCheck"/> finds a fault in it.</summary>
     public WindowPart Window(string name)
@@ -27,7 +28,7 @@ internal sealed partial class HeadlessGame
             Assert.Fail($"The window {name} does not open.{loading} Open are: {string.Join(", ", OpenWindows)}");
         }
 
-        var window = ShownWindows.Last(shown => ScreenPlace.NameOf(shown.Object) == name).Object;
+        var window = ShownWindows.Last(shown => NameOf(shown) == name).Container!.Object;
         Run(OpeningSeconds);
         if (Inspect(window) is { Count: > 0 } faults)
             Assert.Fail(string.Join('\n', faults));
@@ -37,7 +38,7 @@ internal sealed partial class HeadlessGame
     /// <summary>Presses Escape until no window keeps the player from the playfield, but for those that ignore the key.</summary>
     public void CloseWindows()
     {
-        for (int i = 0; i < MostWindows && ShownWindows.LastOrDefault(shown => shown.IsBlockingInput) is { BlockBackEvent: false }; i++)
+        for (int i = 0; i < MostWindows && ShownWindows.LastOrDefault(shown => shown.Blocking) is { Container.BlockBackEvent: false }; i++)
         {
             Press(Keys.Escape);
             Run(OpeningSeconds);
@@ -58,7 +59,9 @@ internal sealed partial class HeadlessGame
         return faults;
     }
 
-    private static IEnumerable<WidgetWindow> Shown(ScenicWindowElement parent) => parent.Children
+    private static string NameOf(ScenicWindowElement window) => ScenicPromptViewComponentBase.WindowName(window.Name);
+
+    private static IEnumerable<ScenicWindowElement> Shown(ScenicWindowElement parent) => parent.Children
         .Where(element => element is { Active: true, ActiveInHierarchy: true })
-        .SelectMany(element => element.Container is { } window ? Shown(element).Prepend(window) : Shown(element));
+        .SelectMany(element => element.Container != null ? Shown(element).Prepend(element) : Shown(element));
 }

@@ -223,6 +223,12 @@ internal sealed partial class HeadlessGame : IDisposable
         errorLog.BeginRun();
         CultureInfo.CurrentUICulture = CultureInfo.CreateSpecificCulture(setup.Language);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
+        if (!setup.OffersBundle)
+        {
+            Preferences.Set(PromotionBundle.CurrentStateKey, PromotionBundle.StateInactive);
+            Preferences.Set(PromotionBundle.StateChangeTimeKey, $"{long.MaxValue}");
+        }
+
         context = new ScenicApplicationContext(Folder, "Tormelin", GameVersion.Current);
         Backend = new HeadlessBackend(setup.Size.Width, setup.Size.Height);
         loop = new Loop(setup.Display?.Invoke(Backend) ?? Backend);

@@ -1,5 +1,4 @@
 using System.Text;
-using Engine;
 using Output;
 using SkiaSharp;
 
@@ -41,20 +40,14 @@ internal static class LoadingPicture
 
     public static void Make(OutputFolder output)
     {
-        var files = output.Files("sprites").Concat(output.Files("ground")).ToDictionary(file => Path.GetFileNameWithoutExtension(file));
-        var shadows = output.Files("shadows").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
-        var places = TileObjectFolder.ReadPlaces(output);
-        // Flags are pictures of their own.
-        var standing = Standing.SelectMany(thing => Fitting.Find(places.GetValueOrDefault(thing.Sprite) ?? [])
-            .Select(it => (Sprite: it.FirstPicture, thing.X + (it.At.X * Thumbnail.PixelsPerUnit * thing.Size),
-                thing.Y - (it.At.Y * Thumbnail.PixelsPerUnit * thing.Size), it.Size * thing.Size)).Prepend(thing)).ToList();
-        var things = Behind.Concat(standing).Concat(Before).ToList();
+        var collage = new Collage(output);
+        var things = Behind.Concat(collage.WithFittings(Standing)).Concat(Before).ToList();
         byte[] source =
         [
-            .. things.Select(thing => thing.Sprite).Append("ground-grass").Distinct().SelectMany(name => File.ReadAllBytes(files[name])),
+            .. collage.StampOf(things.Select(thing => thing.Sprite).Append("ground-grass")),
             .. Encoding.UTF8.GetBytes(string.Join(' ', things) + Lawn),
         ];
-        output.Make("backgrounds/loading.png", source, file => Draw(standing, files, shadows, file));
+        output.Make("backgrounds/loading.png", source, file => Collage.Save(file, Width, Height, canvas => Draw(canvas, collage)));
     }
 
     /// <summary>A row of mist across the whole picture.</summary>
@@ -62,43 +55,19 @@ internal static class LoadingPicture
         Enumerable.Range(0, (Width / gap) + 2)
             .Select(i => ($"mist-{1 + ((i + gap) % 3)}", (i - 0.3f) * gap, y + (i % 2 * 24 * size), size));
 
-    private static void Draw(
-        List<(string, float, float, float)> standing, Dictionary<string, string> files, Dictionary<string, string> shadows, string to)
+    private static void Draw(SKCanvas canvas, Collage collage)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
-        var canvas = surface.Canvas;
         DrawSky(canvas);
-        Stand(Behind, files, 1);
+        collage.Stand(canvas, Behind);
 
         using var outline = new SKRoundRect(Lawn, Lawn.Width / 2, Lawn.Height / 2);
-        using var grass = SKImage.FromEncodedData(files["ground-grass"]);
+        using var grass = collage.Read("ground-grass");
         canvas.Save();
         canvas.ClipRoundRect(outline, antialias: true);
         canvas.DrawImage(grass, SKRect.Create(Lawn.Left, Lawn.Top, Lawn.Width, Lawn.Width / 2), new SKSamplingOptions(SKFilterMode.Linear));
-        // Shadows have half as many pixels.
-        Stand(Standing.Where(thing => shadows.ContainsKey(thing.Sprite)), shadows, 2);
+        collage.ThrowShadows(canvas, Standing);
         canvas.Restore();
-        Stand([.. standing, .. Before], files, 1);
-
-        using var picture = surface.Snapshot();
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
-        using var stream = File.Create(to);
-        png.SaveTo(stream);
-
-        void Stand(IEnumerable<(string Sprite, float X, float Y, float Size)> things, Dictionary<string, string> from, float scale)
-        {
-            foreach (var (sprite, x, y, size) in things)
-            {
-                using var image = SKImage.FromEncodedData(from[sprite]);
-                var measures = Png.Read(from[sprite]);
-                canvas.Save();
-                canvas.Translate(x, y);
-                canvas.Scale(size * scale);
-                canvas.DrawImage(image, -measures.PivotX, -measures.PivotY,
-                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-                canvas.Restore();
-            }
-        }
+        collage.Stand(canvas, [.. collage.WithFittings(Standing), .. Before]);
     }
 
     private static void DrawSky(SKCanvas canvas)

@@ -88,6 +88,7 @@ internal sealed partial class Edition
         ["takes off"] = (_, it, line) => it[Property.BoosterBoostFactor] = line.Number / 100.0,
         ["lasts"] = (_, it, line) => it[Property.TimerDuration] = Words.Seconds(line.Value, line),
         ["watches"] = (_, it, line) => it[Property.RequirementObserveDefinitions] = Names(line),
+        ["with"] = (edition, it, line) => it[Property.RequirementSubRequirements] = edition.Conditions(line),
         ["at least"] = (_, it, line) => it[Property.RequirementObserveMinimumAmount] = line.Number,
         ["at most"] = (_, it, line) => it[Property.RequirementObserveMaximumAmount] = line.Number,
         ["property"] = (_, it, line) => it[Property.RequirementObservePropertyId] =

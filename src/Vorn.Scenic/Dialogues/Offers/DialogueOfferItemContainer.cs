@@ -82,8 +82,9 @@ public sealed class DialogueOfferItemContainer : DialogueBase
     private void UpdateText(OfferItem offerItem, ChargeInvoice? price)
     {
         I18nPlaceholders["amount"] = price == null ? GetUnknownPrice(this) : price.TotalFeeAmount;
-        I18nPlaceholders["name"] = ScenicUIHelper.GetOfferLocalizationTag(offerItem.Definition).ToI18nPlaceholder();
-        I18nPlaceholders["amount_gain"] = offerItem.GetTotalAmount();
+        string name = ScenicUIHelper.GetOfferLocalizationTag(offerItem.Definition);
+        I18nPlaceholders["name"] = name.ToI18nPlaceholder();
+        I18nPlaceholders["amount_gain"] = I18nPlaceholders[name + "_count"] = offerItem.GetTotalAmount();
         I18nPlaceholders.AddRange(
             GetPlaceholdersFromRequirements(offerItem.Definition.OfferedDefinition), GetPlaceholdersFromRequirements(offerItem.Definition));
         if (!HasFacade)

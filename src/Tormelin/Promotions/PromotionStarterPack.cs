@@ -1,0 +1,63 @@
+namespace Tormelin;
+
+/// <summary>A button at the side of the screen that leads to the present for new players, once in each run until it is taken.</summary>
+public sealed class PromotionStarterPack(
+    IScenicModuleMediator parentMediator, Func<IScenicModuleMediator, PromoStarterPackViewComponent> viewComponentDelegate) : IPromotion
+{
+    private const uint OfferId = 5408, ArtifactId = 5409, CategoryId = 102, LevelTaskId = 1967;
+
+    private readonly OfferDefinition? offer = parentMediator.Facade.DefinitionManager.Offers[OfferId];
+    private readonly ArtifactDefinition? artifact = parentMediator.Facade.DefinitionManager.Artifacts[ArtifactId];
+    private readonly CategoryDefinition? category = parentMediator.Facade.DefinitionManager.Categories[CategoryId];
+    private PromoStarterPackViewComponent? viewComponent;
+    private int clickCount;
+
+    public event Action<IPromotion>? FinishedCallback;
+
+    public bool IsAvailable => offer != null && category != null && clickCount < 1 && artifact?.IsTaken(World) == false;
+
+    private ItemManager World => parentMediator.Facade.ItemManager;
+
+    private bool FulfilsRequirements => IsAvailable && category!.FulfilsAllRequirements(World);
+
+    public void Start()
+    {
+        viewComponent = viewComponentDelegate(parentMediator);
+        viewComponent.OnEvent += PromoSelectedCallback;
+        if (FulfilsRequirements)
+            viewComponent.Start();
+    }
+
+    public void HandleNotification(IViewNotification notification)
+    {
+        if (viewComponent == null)
+            return;
+
+        if (notification is UserUpdateItemValueNotification && !viewComponent.IsStarted && FulfilsRequirements)
+        {
+            viewComponent.Start();
+        }
+        else if (notification.Executes(offer))
+        {
+            Dispose();
+            FinishedCallback?.Invoke(this);
+        }
+        else if (notification is QuestTaskFinishedNotification { TaskDefinition.Id: LevelTaskId })
+        {
+            viewComponent.SetActive(FulfilsRequirements);
+        }
+    }
+
+    public void Dispose()
+    {
+        viewComponent?.Dispose();
+        viewComponent = null;
+    }
+
+    private void PromoSelectedCallback(object sender, ViewEventArguments arguments)
+    {
+        clickCount++;
+        parentMediator.ShowInShop(offer!);
+        Dispose();
+    }
+}
