@@ -28,7 +28,9 @@ internal static partial class Catalog
         Sprites.Add("trading_post01", new(TradingPost));
         Sprites.Add("trading_post01_goods", new(k => { k.At(0.1f, 0.14f, -0.68f).Crate(0.26f, Red); k.At(0.42f, 0.14f, -0.72f).Basket(0.13f, Straw); k.At(0.68f, 0.14f, -0.62f).Crate(0.2f, 0xD98A3C); }, Shadow: false, Behind: TradingPost));
         Sprites.Add("wishing_well01", new(WishingWell));
-        Sprites.Add("wishing_well01_zoomed", new(k => WishingWell(k.Size(2)), Shadow: false));
+        Sprites.Add("wishing_well01_zoomed", new(k => WishingWell(k.Size(2)), Shadow: false, Room: "well"));
+        Sprites.Add("wishing_well01_face", new(k => WheelFace(k.Size(2)), Shadow: false, Outline: false, Room: "well"));
+        Sprites.Add("wishing_well01_rim", new(k => WheelRim(k.Size(2)), Shadow: false, Outline: false, Behind: k => WheelFace(k.Size(2)), Room: "well"));
         Sprites.Add("wishing_well01_coins", new(k => { for (int i = 0; i < 16; i++) k.At(k.Random(-.22f, .22f), 0.30f + k.Random(0, 0.05f), -0.22f + k.Random(-.2f, .2f)).Ball(0.042f, 0.012f, 0.042f, Gold, 8); }, Shadow: false, Behind: WishingWell));
     }
 
@@ -124,18 +126,30 @@ internal static partial class Catalog
         for (int i = 0; i < 12; i++) well.At(k.Random(-.2f, .2f), 0.245f, k.Random(-.2f, .2f)).Ball(0.032f, 0.01f, 0.032f, Gold, 6);
 
         foreach (float x in new[] { -0.34f, 0.34f }) k.At(x, 0.05f, 0.36f).Lean(-x * 30).Box(0.12f, 1.05f, 0.12f, k.Vary(Timber));
-        var wheel = k.At(0, 1.06f, 0.22f);
-        Paint[] colors = [Red, Straw, Teal, Pink, Blue, Orange, Purple, Leaf];
-        wheel.Nod(-90).Turned(Gold, 0.01f, (0, -0.05f), (0.62f, -0.05f), (0.66f, -0.02f), (0.66f, 0.06f), (0.58f, 0.06f), (0.58f, 0));
-        for (int i = 0; i < 8; i++)
-        {
-            wheel.Lean(i * 45).Plate([new(0, 0), new(0.222f, 0.536f), new(0.115f, 0.568f), new(0, 0.58f), new(-0.115f, 0.568f), new(-0.222f, 0.536f)], 0.03f, colors[i], 0.006f);
-            wheel.Lean(i * 45).At(0, 0.40f, -0.03f).Ball(0.062f, 0.062f, 0.02f, i % 2 == 0 ? Gold : Cream, 7);
-            wheel.Lean(i * 45 + 22.5f).At(0, 0.62f, -0.06f).Ball(0.04f, new Paint(0xFFF2B0, 0.3f, 1.1f), 6);
-        }
-        wheel.At(0, 0, -0.04f).Ball(0.12f, 0.12f, 0.06f, Gold);
-        wheel.At(0, 0.60f, -0.07f).Plate([new(-0.07f, 0.13f), new(0.07f, 0.13f), new(0, -0.05f)], 0.04f, Red);
+        WheelFace(k);
+        WheelRim(k);
         k.At(0.72f, 0, -0.55f).Bush(0.5f, Leaf, Pink, White);
         k.At(-0.74f, 0, -0.40f).Bush(0.5f, Leaf, Red, Straw);
+    }
+
+    private static void WheelFace(Kit k)
+    {
+        Paint[] colors = [Red, Straw, Teal, Pink, Blue, Orange, Purple, Leaf];
+        for (int i = 0; i < 8; i++)
+        {
+            var field = k.At(0, 1.06f, 0.22f).Lean(i * 45);
+            field.Plate([new(0, 0), new(0.222f, 0.536f), new(0.115f, 0.568f), new(0, 0.58f), new(-0.115f, 0.568f), new(-0.222f, 0.536f)], 0.03f, colors[i], 0.006f);
+            field.At(0, 0.40f, -0.03f).Ball(0.062f, 0.062f, 0.02f, i % 2 == 0 ? Gold : Cream, 7);
+        }
+    }
+
+    /// <summary>What stands still while the face turns.</summary>
+    private static void WheelRim(Kit k)
+    {
+        var wheel = k.At(0, 1.06f, 0.22f);
+        wheel.Nod(-90).Turned(Gold, 0.01f, (0, -0.05f), (0.62f, -0.05f), (0.66f, -0.02f), (0.66f, 0.06f), (0.58f, 0.06f), (0.58f, 0));
+        for (int i = 0; i < 8; i++) wheel.Lean(i * 45 + 22.5f).At(0, 0.62f, -0.06f).Ball(0.04f, new Paint(0xFFF2B0, 0.3f, 1.1f), 6);
+        wheel.At(0, 0, -0.04f).Ball(0.12f, 0.12f, 0.06f, Gold);
+        wheel.At(0, 0.60f, -0.07f).Plate([new(-0.07f, 0.13f), new(0.07f, 0.13f), new(0, -0.05f)], 0.04f, Red);
     }
 }

@@ -23,6 +23,9 @@ internal static class Coast
     // In the forest: for the griffin's post and the wishing well at the hill road, and for the camp to the left.
     private static readonly TileArea[] Glades = [.. HillRoad, new(3, 4, 6, 7), new(11, 4, 14, 7), new(-4, -14, 0, -10)];
 
+    // The well is also seen from very near: trees on the lawn before it would hide it, and flowers would grow through its floor.
+    private static readonly TileArea WellLawn = new(12, 0, 17, 5), WellFloor = new(12, 3, 15, 6);
+
     private static readonly bool[,] Land = FindLand();
 
     /// <summary>All land, tile by tile.</summary>
@@ -47,7 +50,10 @@ internal static class Coast
     public static bool IsBrink(int x, int z) => !IsLand(x - 1, z) || !IsLand(x + 1, z) || !IsLand(x, z - 1) || !IsLand(x, z + 1);
 
     /// <summary>Nothing tall grows there.</summary>
-    public static bool IsGlade(int x, int z) => Array.Exists(Glades, glade => glade.Contains(x, z));
+    public static bool IsGlade(int x, int z) => WellLawn.Contains(x, z) || Array.Exists(Glades, glade => glade.Contains(x, z));
+
+    /// <summary>Nothing at all grows there.</summary>
+    public static bool IsBare(int x, int z) => IsHillRoad(x, z) || (WellFloor.Contains(x, z) && IsGlade(x, z));
 
     public static bool IsHillRoad(int x, int z) => Array.Exists(HillRoad, road => road.Contains(x, z));
 

@@ -35,7 +35,7 @@ internal sealed class Undergrowth(Headland headland, Mist mist)
         }
         else if (Coast.IsPlayfield(x, z) || Coast.IsGlade(x, z))
         {
-            if (!Coast.IsHillRoad(x, z))
+            if (!Coast.IsBare(x, z))
                 Sow();
         }
         else if (Coast.IsBrink(x, z) || x > Coast.Shore || z < -Coast.Shore)

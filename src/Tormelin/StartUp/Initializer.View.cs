@@ -15,6 +15,9 @@ internal sealed partial class Initializer
         var statusIconsScene = new ScenicSceneDefault(new(-4, -2), 0.001f);
 
         Register(new BirdsMediator(playfieldScene));
+        Register(new FortuneWheelMediator(
+            "Sprites/wishing_well01", "Sprites/wishing_well01_zoomed", "popup_info_fortune_wheel", playfieldScene,
+            Family.OfferProduce, Family.OfferBoostProduce, loader.InputHandler));
         if (loader.Config.Plugins.Dravonet is { Enabled: true } dravonet)
             Register(new DravonetMediator(() => dravonet.MoreGamesUrl));
         Register(new ScenicProgressMediator("popup_system_busy", loader.ViewUpdateHandler, ChangedSaveRequest));

@@ -49,6 +49,16 @@ public sealed class ScenicInputHandler
 
     public void SetClick(Vector2 position, EventTarget target) => (Clicked, ClickPosition) = (target, position);
 
+    /// <summary>Whether this frame's click has hit the thing, and nothing before it. The pointer is a hand over it.</summary>
+    public bool TakesTap(Transform thing)
+    {
+        if (Hover.Hits is [var hovered, ..] && hovered.Transform == thing)
+            Hover.OfferTap();
+        return Clicked == EventTarget.World && Camera.Main is { } camera
+            && ScenicCollision.Raycast(camera.ScreenToRay(new Vector3(ClickPosition, 0)), out var hit, camera.Mask)
+            && hit.Transform == thing;
+    }
+
     /// <summary>Called once per frame, by the loader only.</summary>
     public void Update(float deltaTime)
     {

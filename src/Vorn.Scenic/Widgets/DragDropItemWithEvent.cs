@@ -27,7 +27,11 @@ public sealed class DragDropItemWithEvent : UiDragDropItem
     protected override void DragStart()
     {
         base.DragStart();
-        DragStartPosition = Transform.Position;
+        // Caught on its way back, it still belongs where it was going.
+        if (Object.Get<TweenPosition>() is { Enabled: true } wayBack)
+            wayBack.Enabled = false;
+        else
+            DragStartPosition = Transform.Position;
         Started?.Invoke(this);
     }
 

@@ -111,8 +111,9 @@ internal sealed partial class Edition
                 (line, prize) => (Gain(prize, line), double.Parse(line.Name, CultureInfo.InvariantCulture))).ToList();
 
         Offer("daily coin", Family.OfferConstruct, "wheel_coin", "", needs);
-        Offer("spin", Family.OfferProduce, null, "1 wheel_coin", needs);
+        var spin = Offer("spin", Family.OfferProduce, null, "1 wheel_coin", needs);
         var days = node.Children.Where(line => line.Kind == "day").Select(line => DayGift(line.Use())).ToList();
+        spin[Property.OfferOfferExecutedRewards] = days;
         string[] steps = Words.List(node.Need("more spins").Value);
         for (int i = 0; i < steps.Length; i++)
         {

@@ -8,13 +8,16 @@ internal sealed class BuildingWindowsHaveTheirDialogues : IContentRule
 {
     private const string Prefix = "UI/popup_info_";
 
+    /// <summary>Named like them, but the well is no building.</summary>
+    private const string Well = Prefix + "fortune_wheel";
+
     public IEnumerable<string> Faults(string folder)
     {
         GameComponents.Register();
         return
         [
             .. from alias in Assets.Aliases<SceneObject>()
-               where alias.StartsWith(Prefix, StringComparison.Ordinal)
+               where alias.StartsWith(Prefix, StringComparison.Ordinal) && alias != Well
                let needed = DialogueOf(alias[Prefix.Length..])
                where !needed.IsInstanceOfType(Assets.Get<SceneObject>(alias).Get<DialogueTileObjectBase>())
                select $"{alias}: its root needs a {needed.Name}",
