@@ -75,12 +75,13 @@ public sealed class CampaignAmbassadorMediator : ScenicMediator<CampaignAmbassad
         }
     }
 
+    /// <summary>None while the main screen is away, as when the player is placing something.</summary>
     private CampaignEntry? FindFigure(ScenicRaycastHit hit)
     {
         foreach (var entry in campaignEntries)
         {
             if (entry.DisplayObject?.Transform == hit.Transform)
-                return entry;
+                return Facade.WindowManager.FindElement("hud") is { ActiveInHierarchy: true } ? entry : null;
         }
 
         return null;

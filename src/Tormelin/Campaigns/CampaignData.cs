@@ -8,4 +8,6 @@ public sealed class CampaignData(CampaignItem campaignItem)
     public IReadOnlyList<OfferItem> OfferItems { get; private set; } = [];
 
     public void UpdateOfferItems(IEnumerable<OfferItem> offerItems) => OfferItems = [.. offerItems];
+
+    public long GetRemainingTicks(long currentTick) => Math.Max(0, campaignItem.Expired - currentTick);
 }

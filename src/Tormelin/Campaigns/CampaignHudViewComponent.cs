@@ -3,7 +3,7 @@ namespace Tormelin;
 /// <summary>The icon of a campaign, with the time that is left.</summary>
 public sealed class CampaignHudViewComponent(ScenicViewProxy facade, string asset, CampaignItem campaignItem)
     : HudIconViewComponentBase(
-        facade, asset, campaignItem.Definition.SortIndex, Countdown.Until(facade.ItemManager, () => campaignItem.Expired))
+        facade, asset, campaignItem.Definition.SortIndex, Countdown.Of(facade.ItemManager, now => campaignItem.Expired - now))
 {
     protected override void OnLoadComplete()
     {

@@ -5,7 +5,7 @@ namespace Tormelin;
 /// "timer_seconds".
 /// </summary>
 public sealed class CampaignViewComponent(ScenicViewProxy facade, string asset, CampaignData campaignData)
-    : ScenicPromptViewComponentBase(facade, WindowName(asset), Countdown.Until(facade.ItemManager, () => campaignData.CampaignItem.Expired))
+    : ScenicPromptViewComponentBase(facade, WindowName(asset), Countdown.Of(facade.ItemManager, campaignData.GetRemainingTicks))
 {
     private readonly List<OfferItemBridge> bridges = [.. campaignData.OfferItems.Select(offer => new OfferItemBridge(offer))];
 

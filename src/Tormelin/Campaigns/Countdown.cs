@@ -2,9 +2,10 @@ namespace Tormelin;
 
 internal static class Countdown
 {
-    /// <summary>The value "timer_seconds": whole seconds until a tick, never below 0, counted anew whenever a text asks.</summary>
-    public static I18nPlaceholders Until(ItemManager world, Func<long> end) => new()
+    /// <summary>The value "timer_seconds": whole seconds, never below 0, counted anew whenever a text asks.</summary>
+    /// <param name="ticksLeft">Gets the present tick.</param>
+    public static I18nPlaceholders Of(ItemManager world, Func<long, long> ticksLeft) => new()
     {
-        { "timer_seconds", world.ToI18nPlaceholder(_ => Math.Max(0, end() - world.CurrentTick) / TimeSpan.TicksPerSecond) },
+        { "timer_seconds", world.ToI18nPlaceholder(_ => Math.Max(0, ticksLeft(world.CurrentTick)) / TimeSpan.TicksPerSecond) },
     };
 }

@@ -106,7 +106,7 @@ public sealed class PromotionBundle(
     {
         long end = PromotionExtensions.ReadTick(StateChangeTimeKey);
         viewComponent = viewComponentDelegate(parentMediator);
-        viewComponent.SetI18nPlaceholders(Countdown.Until(World, () => end));
+        viewComponent.SetI18nPlaceholders(Countdown.Of(World, now => end - now));
         viewComponent.OnEvent += HandleEvent;
         viewComponent.Load();
     }

@@ -87,7 +87,15 @@ public sealed class CampaignsTest
         game.RunUntil(() => IsGundoThere);
         game.SetStock("coins", 500);
         long timber = game.Stock("timber");
-        game.Tap(Playfield.ToWorld(-3, -11, height: 1));
+        var belly = Playfield.ToWorld(-3, -11, height: 1);
+        PlacingPages.StartTool(game);
+        game.Tap(belly);
+        game.Run(0.5);
+        Assert.That(game.OpenWindows, Is.EqualTo([PlacingPages.Tool]));
+        game.Press(Keys.Escape);
+        game.Window("hud_base");
+
+        game.Tap(belly);
         for (int i = 0; i < 2; i++)
         {
             game.Window("popup_resourcesbundle02")["offers"].Row("A small tree").Click("buy");
