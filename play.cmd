@@ -7,6 +7,6 @@ where dotnet >nul 2>nul || (echo Please install the .NET 10 SDK. & pause & exit 
 set "root=%~dp0"
 pushd "%root%"
 dotnet msbuild tools\Game.slnf -p:RunAnalyzers=false -restore -m -nologo -v:quiet -p:Configuration=Release || (popd & pause & exit /b 1)
-dotnet artifacts\bin\ContentTool\release\ContentTool.dll artifacts\content build || (popd & pause & exit /b 1)
+dotnet artifacts\bin\ContentTool\release\ContentTool.dll artifacts\content assemble || (popd & pause & exit /b 1)
 popd
 dotnet "%root%artifacts\bin\Tormelin.Desktop\release\Tormelin.Desktop.dll" %* || (pause & exit /b 1)

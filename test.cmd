@@ -6,7 +6,7 @@ set DOTNET_NOLOGO=1
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
 where dotnet >nul 2>nul || (echo Please install the .NET 10 SDK. & exit /b 1)
 dotnet msbuild Tormelin.slnx -restore -m -nologo -v:quiet -p:Configuration=Release || (echo 0 passed, 1 failed& exit /b 1)
-dotnet artifacts\bin\ContentTool\release\ContentTool.dll artifacts\content build || (echo 0 passed, 1 failed& exit /b 1)
+dotnet artifacts\bin\ContentTool\release\ContentTool.dll artifacts\content assemble || (echo 0 passed, 1 failed& exit /b 1)
 set "dlls="
 setlocal enabledelayedexpansion
 for /r tests %%p in (*.csproj) do set "dlls=!dlls! artifacts\bin\%%~np\release\%%~np.dll"

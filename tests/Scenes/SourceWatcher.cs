@@ -32,7 +32,7 @@ internal sealed class SourceWatcher : IDisposable
 
         hasChanged = false;
         string tool = ContentFolder.File("../bin/ContentTool/release/ContentTool.dll");
-        var start = new ProcessStartInfo("dotnet", [tool, Assets.Root, "build"]) { WorkingDirectory = Repository.File(".") };
+        var start = new ProcessStartInfo("dotnet", [tool, Assets.Root, "assemble"]) { WorkingDirectory = Repository.File(".") };
         using var build = Process.Start(start)!;
         build.WaitForExit();
         return build.ExitCode == 0;

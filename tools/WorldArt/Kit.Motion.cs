@@ -50,6 +50,7 @@ internal sealed partial class Kit
         });
     }
 
+    // The trifle more lets a size such as 1.275 round the same way on every system.
     private void MarkWithSize(string kind, string name) =>
-        Mark(FormattableString.Invariant($"{kind}:{name}:{Vector3.TransformNormal(Vector3.UnitY, frame).Length():0.##}"));
+        Mark(FormattableString.Invariant($"{kind}:{name}:{Vector3.TransformNormal(Vector3.UnitY, frame).Length() + 0.00003f:0.##}"));
 }

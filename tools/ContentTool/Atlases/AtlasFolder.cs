@@ -31,12 +31,13 @@ internal static class AtlasFolder
     public static void Make(OutputFolder output)
     {
         byte[] look = Probe();
-        foreach (var (name, folders, pixelSize) in Subjects)
+        Parallel.ForEach(Subjects, subject =>
         {
+            var (name, folders, pixelSize) = subject;
             var files = folders.SelectMany(output.Files).ToList();
             byte[] source = [.. look, .. output.StampOf(files), .. Encoding.UTF8.GetBytes(string.Concat(files.Select(Room)))];
             output.Make($"atlases/{name}.atlas", source, file => Pack(name, Read(files, pixelSize)).Save(file));
-        }
+        });
         foreach (string file in output.Files("ground"))
             MakeTexture(Path.GetFileNameWithoutExtension(file), file, repeats: true);
         foreach (string file in output.Files("backgrounds"))
@@ -45,7 +46,7 @@ internal static class AtlasFolder
 
         void MakeTexture(string name, string file, bool repeats) =>
             output.Make($"textures/{name}.texture", [.. look, .. output.StampOf(file)],
-                to => new Texture(name, Png.Read(file)) { Repeats = repeats }.Save(to));
+                to => new Texture(name, PictureFile.Read(file)) { Repeats = repeats }.Save(to));
     }
 
     /// <summary>
@@ -64,9 +65,9 @@ internal static class AtlasFolder
         var kit = files.Find(file => file.EndsWith("measures.json", StringComparison.Ordinal)) is { } measures
             ? KitMeasures.Read(measures)
             : null;
-        var parts = files.Where(file => file.EndsWith(".png", StringComparison.Ordinal)).AsParallel().AsOrdered().Select(file =>
+        var parts = files.Where(PictureFile.Is).AsParallel().AsOrdered().Select(file =>
         {
-            var (name, picture) = (Path.GetFileNameWithoutExtension(file), Png.Read(file));
+            var (name, picture) = (Path.GetFileNameWithoutExtension(file), PictureFile.Read(file));
             var part = new Part(name, picture, default, default, new Vector2(picture.PivotX, picture.Height - picture.PivotY),
                 pixelSize, Room(file));
             if (kit != null && picture.Width * picture.Height > LargestCommonPart)

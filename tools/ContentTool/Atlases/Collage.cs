@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Output;
 using SkiaSharp;
 using Thing = (string Sprite, float X, float Y, float Size);
@@ -52,7 +51,7 @@ internal sealed class Collage(OutputFolder output)
     private static void Draw(SKCanvas canvas, string file, Thing thing, SKPaint? paint)
     {
         using var image = SKImage.FromEncodedData(file);
-        var measures = Png.Read(file);
+        var measures = PictureFile.Read(file);
         canvas.Save();
         canvas.Translate(thing.X, thing.Y);
         canvas.Scale(thing.Size);

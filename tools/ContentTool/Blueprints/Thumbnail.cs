@@ -18,7 +18,9 @@ internal static class Thumbnail
     /// <param name="pieces">From the farthest to the nearest, each with the place of its pivot in units of the world.</param>
     public static Picture Draw(IEnumerable<(string File, Vector2 At, float Size)> pieces)
     {
-        var layers = pieces.Select(piece => (piece.File, Place: Locate(Png.Read(piece.File), piece.At, piece.Size))).ToList();
+        var layers = (from piece in pieces
+                      let picture = PictureFile.Read(piece.File)
+                      select (Picture: picture, Place: Locate(picture, piece.At, piece.Size))).ToList();
         var whole = layers.Select(layer => layer.Place).Aggregate(SKRect.Union);
         float scale = Math.Min(1, Side / Math.Max(whole.Width, whole.Height));
         var info = new SKImageInfo((int)MathF.Round(whole.Width * scale), (int)MathF.Round(whole.Height * scale), SKColorType.Rgba8888,
@@ -28,9 +30,9 @@ internal static class Thumbnail
         canvas.Clear();
         canvas.Scale(scale);
         canvas.Translate(-whole.Left, -whole.Top);
-        foreach (var (file, place) in layers)
+        foreach (var (picture, place) in layers)
         {
-            using var image = SKImage.FromEncodedData(file);
+            using var image = SKImage.FromPixelCopy(info.WithSize(picture.Width, picture.Height), picture.PremultipliedRgba);
             canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         return new Picture(info.Width, info.Height, bitmap.Bytes);

@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text;
 using Engine;
 using Output;
+using WorldArt;
 
 namespace ContentTool;
 
@@ -42,7 +43,7 @@ internal static class TileObjectFolder
                 : Write(look, middle, moves, shadows.Contains(look.Name), marks)
                     + WriteShapes(look.Name, sprites.Keys) + Fitting.Write(fittings, middle, shadows) + "</object>\n";
             output.Make($"blueprints/Tiles/Objects/{look.Name}.xml", [.. stamp, OutlineVersion, .. Encoding.UTF8.GetBytes(blueprint)],
-                to => File.WriteAllText(to, blueprint.Replace(OutlineMark, Outline(Png.Read(file)), StringComparison.Ordinal)));
+                to => File.WriteAllText(to, blueprint.Replace(OutlineMark, Outline(PictureFile.Read(file)), StringComparison.Ordinal)));
             if (!look.Name.Contains("_level", StringComparison.Ordinal))
                 return;
 
@@ -66,10 +67,11 @@ internal static class TileObjectFolder
 
     /// <summary>What each model has marked, by the name of its picture.</summary>
     public static Dictionary<string, List<(string Kind, Vector2 At)>> ReadPlaces(OutputFolder output) =>
-        File.ReadLines(output.Files("places").Single()).Select(line => line.Split(' ')).ToDictionary(words => words[0], ReadPlaces);
+        output.Files("sprites").ToDictionary(file => Path.GetFileNameWithoutExtension(file),
+            file => ReadPlaces(FileNote.Read(File.ReadAllBytes(file), SpriteFolder.PlacesNote) ?? ""));
 
-    private static List<(string Kind, Vector2 At)> ReadPlaces(string[] words) =>
-        [.. words.Skip(1).Chunk(3).Select(
+    private static List<(string Kind, Vector2 At)> ReadPlaces(string note) =>
+        [.. note.Split(' ', StringSplitOptions.RemoveEmptyEntries).Chunk(3).Select(
             place => (place[0],
                 new Vector2(float.Parse(place[1], CultureInfo.InvariantCulture), float.Parse(place[2], CultureInfo.InvariantCulture))))];
 

@@ -46,7 +46,7 @@ internal static class FontPage
         for (int i = 0; i < distances.Length; i++)
         {
             var at = new Vector2(left + i % (right - left) + 0.5f, top + i / (right - left) + 0.5f);
-            float distance = Math.Min(lines.Min(line => Distance(at, line)), Spread) / Spread;
+            float distance = Distance(at, lines) / Spread;
             distances[i] = (byte)MathF.Round(128 + (shape.Contains(at.X, at.Y) ? distance : -distance) * 127);
         }
         return new DrawnLetter(codePoint, new Rect(left, -bottom, right, -top).Scaled(1f / TexelsPerEm), right - left,
@@ -85,11 +85,17 @@ internal static class FontPage
         return left[0];
     }
 
-    private static float Distance(Vector2 point, (Vector2 From, Vector2 To) line)
+    /// <summary>To the nearest line, and at most the spread.</summary>
+    private static float Distance(Vector2 point, List<(Vector2 From, Vector2 To)> lines)
     {
-        var along = line.To - line.From;
-        float length = along.LengthSquared(), t = length == 0 ? 0 : Math.Clamp(Vector2.Dot(point - line.From, along) / length, 0, 1);
-        return Vector2.Distance(point, line.From + along * t);
+        float nearest = Spread * Spread;
+        foreach (var (from, to) in lines)
+        {
+            var along = to - from;
+            float length = along.LengthSquared(), t = length == 0 ? 0 : Math.Clamp(Vector2.Dot(point - from, along) / length, 0, 1);
+            nearest = float.MinNative(nearest, Vector2.DistanceSquared(point, from + along * t));
+        }
+        return MathF.Sqrt(nearest);
     }
 
     private sealed record DrawnLetter(int CodePoint, Rect Box, int Width, int Height, byte[] Distances);

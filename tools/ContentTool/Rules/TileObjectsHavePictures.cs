@@ -7,7 +7,7 @@ internal sealed class TileObjectsHavePictures : IContentRule
 {
     public IEnumerable<string> Faults(string folder)
     {
-        var pictures = Directory.GetFiles(Path.Combine(folder, "sprites"), "*.png", SearchOption.AllDirectories)
+        var pictures = Directory.GetFiles(Path.Combine(folder, "sprites"), "*.webp", SearchOption.AllDirectories)
             .Select(Path.GetFileNameWithoutExtension).ToHashSet();
         return from file in Directory.GetFiles(Path.Combine(folder, "Export"), "tiles__objects__*")
                from level in JsonDocument.Parse(File.ReadAllBytes(file)).RootElement.GetProperty("levels").EnumerateObject()
