@@ -57,7 +57,8 @@ internal static class ContentBuild
             Console.Error.WriteLine($"{stale.Count} renderings are stale: run \"./content build\" and commit {Rendered}.");
     }
 
-    private static RenderingStore OpenStore(string folder) => new(Rendered, Path.Combine(folder, "..", "rendering"),
+    private static RenderingStore OpenStore(string folder) => new(Rendered,
+        Path.GetFullPath(Path.Combine(folder, "..", "rendering")),
         [.. SoundFolder.Renderings("assets/Sounds/Tunes"), .. SpriteFolder.Renderings()]);
 
     /// <summary>Nobody shall think that it hangs.</summary>
