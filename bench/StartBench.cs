@@ -13,10 +13,13 @@ internal static class StartBench
 
     private const int Starts = 5;
 
+    /// <summary>In seconds. By then the loading picture has gone, the first window is open and the first citizens walk.</summary>
+    private const double Settled = 4;
+
     public static void Run()
     {
         var (pictures, games) = (new List<double>(), new List<double>());
-        string cost = "";
+        string work = "", memory = "";
         for (int i = 0; i < Starts; i++)
         {
             var watch = Stopwatch.StartNew();
@@ -27,15 +30,17 @@ internal static class StartBench
                 { RedirectStandardOutput = true })!;
             game.StandardOutput.ReadLine();
             pictures.Add(watch.Elapsed.TotalSeconds);
-            cost = game.StandardOutput.ReadLine() ?? "";
+            work = game.StandardOutput.ReadLine() ?? "";
             games.Add(watch.Elapsed.TotalSeconds);
+            memory = game.StandardOutput.ReadLine() ?? "";
             game.WaitForExit();
             if (game.ExitCode != 0)
                 throw new StartUpException("The game did not start: nothing was measured.");
         }
         Console.WriteLine(
             $"From start to the loading picture: {Middle(pictures):0.00} s (limit 1 s); "
-                + $"to the first playable frame: {Middle(games):0.00} s (limit 3 s); {cost}");
+                + $"to the first playable frame: {Middle(games):0.00} s (limit 3 s); {work}");
+        Console.WriteLine(memory);
     }
 
     public static void ShowFirstFrame()
@@ -53,12 +58,27 @@ internal static class StartBench
             loop.Step(0);
             Console.WriteLine("The loading picture is there.");
             while (!entry.Game.IsActive)
-                loop.Step((float)(watch.Elapsed.TotalSeconds - loop.Time));
-            loop.Step((float)(watch.Elapsed.TotalSeconds - loop.Time));
+                Step();
+            Step();
+            Console.WriteLine($"{Environment.CpuUsage.TotalTime.TotalSeconds:0.00} s of CPU time");
+
+            long first = Settle();
+            var camera = entry.Game.Mvc.Model.RequireProxy<ScenicViewProxy>().CameraManager.MainCamera;
+            camera.OrthographicSize = camera.MaxOrthographicSize;
+            long farthest = Settle();
             using var self = Process.GetCurrentProcess();
             Console.WriteLine(
-                $"{self.TotalProcessorTime.TotalSeconds:0.00} s of CPU time, {self.WorkingSet64 >> 20} MB of "
-                    + $"memory, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of them managed");
+                $"Memory of a new game: {first} MB, seen from afar {farthest} MB (limit 600 MB), "
+                    + $"peak {self.PeakWorkingSet64 >> 20} MB (limit 850 MB); {GC.GetTotalMemory(true) >> 20} MB managed");
+
+            void Step() => loop.Step((float)(watch.Elapsed.TotalSeconds - loop.Time));
+
+            long Settle()
+            {
+                for (double end = loop.Time + Settled; loop.Time < end;)
+                    Step();
+                return Environment.WorkingSet >> 20;
+            }
         }
         Directory.Delete(folder, recursive: true);
     }

@@ -7,7 +7,7 @@ internal static partial class Catalog
 {
     private static readonly Paint CastleStone = 0xFFE6C2, Gilding = new(0xFFBE2E, 0.45f);
 
-    private static void AddCastle() => Add("castle01", 8, Castle, "castle");
+    private static void AddCastle() => Add("castle01", 8, Castle);
 
     private static void Castle(Kit k, int level)
     {

@@ -30,7 +30,7 @@ public sealed class Atlas
     /// <summary>In the order of their names; the first ones hold what every player sees at once.</summary>
     public IReadOnlyList<Texture> Pages { get; }
 
-    public static string PageName(string atlas, int index) => $"{atlas} {index + 1:00}";
+    public static string PageName(string atlas, int index) => $"{atlas} {index + 1:000}";
 
     /// <summary>Null when there is none of this name.</summary>
     public AtlasSprite? Get(string name) => byName.GetValueOrDefault(name);
@@ -43,7 +43,12 @@ public sealed class Atlas
         for (int i = 0; i < pages.Length; i++)
         {
             long start = data.ReadInt64();
-            pages[i] = new Texture(PageName(name, i), data.ReadInt32(), data.ReadInt32(), () => PackedPicture.Read(file, start));
+            var (width, height) = PackedPicture.ReadSize(data);
+            Color32? ink = data.ReadBoolean() ? new Color32(data.ReadByte(), data.ReadByte(), data.ReadByte()) : null;
+            pages[i] = new Texture(PageName(name, i), width, height, () => PackedPicture.Read(file, start, ink == null ? 4 : 1))
+            {
+                Ink = ink,
+            };
         }
         var sprites = new AtlasSprite[data.ReadInt32()];
         for (int i = 0; i < sprites.Length; i++)
@@ -76,6 +81,9 @@ public sealed class Atlas
             data.Write(start);
             data.Write(page.Width);
             data.Write(page.Height);
+            data.Write(page.Ink != null);
+            if (page.Ink is { } ink)
+                data.Write([ink.R, ink.G, ink.B]);
         }
         var numbers = Pages.Index().ToDictionary(page => page.Item, page => page.Index);
         data.Write(Sprites.Count);

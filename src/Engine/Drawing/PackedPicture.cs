@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -40,30 +41,31 @@ internal static class PackedPicture
     public static (int Width, int Height) ReadSize(BinaryReader file) => (file.ReadInt32(), file.ReadInt32());
 
     /// <param name="start">Where in the file the picture begins.</param>
-    public static Picture Read(string path, long start) => Open(path, file =>
+    /// <param name="depth">The <see cref="Picture.Depth"/> of what was written.</param>
+    public static Picture Read(string path, long start, int depth = 4) => Open(path, file =>
     {
         file.BaseStream.Position = start;
         var (width, height) = ReadSize(file);
         int[] lengths = new int[CountBands(height)];
         file.BaseStream.ReadExactly(MemoryMarshal.AsBytes(lengths.AsSpan()));
         byte[][] bands = [.. lengths.Select(file.ReadBytes)];
-        byte[] pixels = GC.AllocateUninitializedArray<byte>(width * height * 4);
-        Parallel.For(0, bands.Length, band => Unpack(bands[band], Rows(pixels, width, height, band), width * 4));
-        return new Picture(width, height, pixels);
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(width * height * depth);
+        Parallel.For(0, bands.Length, band => Unpack(bands[band], Rows(pixels, width * depth, height, band), width * depth));
+        return new Picture(width, height, pixels) { Depth = depth };
     });
 
     private static int CountBands(int height) => (height + RowsPerBand - 1) / RowsPerBand;
 
-    private static Span<byte> Rows(byte[] pixels, int width, int height, int band)
+    private static Span<byte> Rows(byte[] pixels, int stride, int height, int band)
     {
         int first = band * RowsPerBand, count = Math.Min(RowsPerBand, height - first);
-        return pixels.AsSpan(first * width * 4, count * width * 4);
+        return pixels.AsSpan(first * stride, count * stride);
     }
 
     private static byte[] Pack(Picture picture, int band)
     {
-        int stride = picture.Width * 4;
-        byte[] rows = Rows(picture.PremultipliedRgba, picture.Width, picture.Height, band).ToArray();
+        int stride = picture.Width * picture.Depth;
+        byte[] rows = Rows(picture.PremultipliedRgba, stride, picture.Height, band).ToArray();
         for (int i = rows.Length - 1; i >= stride; i--)
             rows[i] -= rows[i - stride];
         var packed = new MemoryStream();
@@ -72,6 +74,7 @@ internal static class PackedPicture
         return packed.ToArray();
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Unpack(byte[] packed, Span<byte> rows, int stride)
     {
         using var deflate = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);

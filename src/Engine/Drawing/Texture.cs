@@ -33,6 +33,9 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     /// <summary>The picture goes on beyond its edges, as lawn and water do.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>The colour of a picture that is only a mask, which takes a quarter of the memory; null for all others.</summary>
+    public Color32? Ink { get; init; }
+
     public static Texture Load(string file) => PackedPicture.Open(file, data =>
     {
         bool repeats = data.ReadBoolean();

@@ -19,8 +19,8 @@ public sealed partial class DistanceFont
             kerning.Add((data.ReadInt32(), data.ReadInt32()), data.ReadSingle());
         long start = data.BaseStream.Position;
         var (width, height) = PackedPicture.ReadSize(data);
-        return new DistanceFont(name, new Texture(name, width, height, () => PackedPicture.Read(file, start)), ascent, descent,
-            glyphs, kerning);
+        var page = new Texture(name, width, height, () => PackedPicture.Read(file, start, depth: 1)) { Ink = Color32.White };
+        return new DistanceFont(name, page, ascent, descent, glyphs, kerning);
     });
 
     public void Save(string file)
@@ -43,7 +43,7 @@ public sealed partial class DistanceFont
             data.Write(right);
             data.Write(distance);
         }
-        PackedPicture.Write(data, texture.ReadPicture());
+        PackedPicture.Write(data, texture.ReadPicture().ToMask());
     }
 
     private static Rect ReadRect(BinaryReader data) => new(data.ReadSingle(), data.ReadSingle(), data.ReadSingle(), data.ReadSingle());

@@ -10,7 +10,9 @@ public static class UiSkin
     internal const string UsualFont = "text";
 
     private const string PicturesOfWindows = "ui-pictures";
-    private const int PicturesAhead = 4;
+
+    /// <summary>Of each other atlas, so many pages hold what every player sees at once.</summary>
+    private const int FirstPages = 2;
 
     private static readonly Dictionary<string, DistanceFont> Fonts = [];
     private static readonly HashSet<string> Missing = [];
@@ -87,27 +89,18 @@ public static class UiSkin
         // Those in folders are small and belong to single windows.
         Prepared.AddRange(Assets.Aliases<Texture>().Where(alias => !alias.Contains('/')).Select(Assets.Get<Texture>));
         Prepared.AddRange(Assets.Aliases<DistanceFont>().Select(font => Font(font).Texture));
-        Prepared.AddRange(Atlases.Where(atlas => atlas.Name != PicturesOfWindows).SelectMany(atlas => atlas.Pages.Take(3)));
-        ReadAhead();
+        Prepared.AddRange(Atlases.Where(atlas => atlas.Name != PicturesOfWindows).SelectMany(atlas => atlas.Pages.Take(FirstPages)));
+        Prepared.ForEach(texture => texture.Prepare());
     }
 
-    /// <summary>Brings one of the prepared pictures to the graphics card, so that no frame has to take many of them.</summary>
+    /// <summary>Brings those of the prepared pictures to the graphics card that have been read by now.</summary>
     /// <returns>False when none is left.</returns>
     public static bool UploadNext()
     {
-        if (Prepared.Find(texture => texture.Ready) is { } next)
-            Scene.Backend.Upload(next);
+        Prepared.FindAll(texture => texture.Ready).ForEach(Scene.Backend.Upload);
         // Some have been drawn already.
         Prepared.RemoveAll(texture => texture.IsTaken);
-        ReadAhead();
         return Prepared.Count > 0;
-    }
-
-    // All at once would fill a gigabyte.
-    private static void ReadAhead()
-    {
-        foreach (var texture in Prepared.Take(PicturesAhead))
-            texture.Prepare();
     }
 
     /// <summary>

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Engine;
 using Output;
+using WorldArt;
 
 namespace ContentTool;
 
@@ -12,8 +13,11 @@ internal static class AtlasFolder
     /// <summary>In units of the user interface, of which a hundred are one unit of the world: see <see cref="AtlasSprite"/>.</summary>
     private const float UiPixel = 1 / 4f, WorldPixel = 100 / 128f;
 
-    /// <summary>In pixels. Larger parts of the kit are the scenery of single windows, and share a page of their own.</summary>
+    /// <summary>In pixels. Larger parts of the kit are the scenery of single windows, and have a page each.</summary>
     private const int LargestCommonPart = 180_000;
+
+    /// <summary>All shadows have this colour, so their page is only a mask.</summary>
+    private static readonly Color32 Shade = new(SpriteFolder.Shade.R, SpriteFolder.Shade.G, SpriteFolder.Shade.B);
 
     private static readonly (string Atlas, string[] Folders, float PixelSize)[] Subjects =
     [
@@ -24,9 +28,9 @@ internal static class AtlasFolder
     ];
 
     /// <summary>
-    /// Of these sprites the game needs some at once; those of the other folders are read when the first of them is shown.
+    /// An atlas has two of these rooms at most, which the game needs at once; any other is read when one of its pictures is shown.
     /// </summary>
-    private static readonly string[] FirstRooms = ["world", "ground", "buildings1"];
+    private static readonly string[] FirstRooms = ["world", "ground", "icons"];
 
     public static void Make(OutputFolder output)
     {
@@ -35,7 +39,8 @@ internal static class AtlasFolder
         {
             var (name, folders, pixelSize) = subject;
             var files = folders.SelectMany(output.Files).ToList();
-            byte[] source = [.. look, .. output.StampOf(files), .. Encoding.UTF8.GetBytes(string.Concat(files.Select(Room)))];
+            byte[] source =
+                [.. look, .. output.StampOf(files), .. Encoding.UTF8.GetBytes($"{Shade}{string.Concat(files.Select(Room))}")];
             output.Make($"atlases/{name}.atlas", source, file => Pack(name, Read(files, pixelSize)).Save(file));
         });
         foreach (string file in output.Files("ground"))
@@ -57,6 +62,7 @@ internal static class AtlasFolder
     {
         [.., "sprites", var folder, _] => folder,
         [.., "pictures", var name] => name,
+        [.., "icons", _] => "icons",
         _ => FirstRooms[0],
     };
 
@@ -71,7 +77,7 @@ internal static class AtlasFolder
             var part = new Part(name, picture, default, default, new Vector2(picture.PivotX, picture.Height - picture.PivotY),
                 pixelSize, Room(file));
             if (kit != null && picture.Width * picture.Height > LargestCommonPart)
-                part = part with { Room = "scenery" };
+                part = part with { Room = $"scenery {name}" };
             return kit == null ? part : kit.Apply(part with { Pivot = new Vector2(picture.Width, picture.Height) / 2 });
         }).ToList();
         if (parts.GroupBy(part => part.Name).FirstOrDefault(group => group.Count() > 1) is { } twins)
@@ -89,7 +95,12 @@ internal static class AtlasFolder
             room => Packer.Pack(room.GroupBy(Look), twins => (twins.Key.Width, twins.Key.Height))).Index())
         {
             byte[] pixels = new byte[page.Width * page.Height * 4];
-            var texture = new Texture(Atlas.PageName(name, number), new Picture(page.Width, page.Height, pixels));
+            var whole = new Picture(page.Width, page.Height, pixels);
+            Color32? ink = name == "shadows" ? Shade : null;
+            var texture = new Texture(Atlas.PageName(name, number), page.Width, page.Height, () => ink == null ? whole : whole.ToMask())
+            {
+                Ink = ink,
+            };
             foreach (var (twins, x, y) in page.Items)
             {
                 var picture = twins.First().Picture;

@@ -8,7 +8,7 @@ internal static class Packer
     // Enough clear pixels between two pictures that they do not bleed into each other's smaller mipmaps.
     private const int Margin = 16;
 
-    private const int SmallestPage = 128, HeightStep = 64;
+    private const int SmallestPage = 128, SizeStep = 32;
 
     public static List<Page<T>> Pack<T>(IEnumerable<T> items, Func<T, (int Width, int Height)> size)
     {
@@ -52,7 +52,10 @@ internal static class Packer
             pile.AsSpan(bestX, Math.Min(w + Margin, width - bestX)).Fill(bestY + h + Margin);
         }
         // Nobody needs the empty rest.
-        return page with { Height = Math.Min(height, (Highest(pile) - Margin + HeightStep - 1) / HeightStep * HeightStep) };
+        int used = page.Items.Select(it => it.X + size(it.Item).Width).DefaultIfEmpty().Max();
+        return page with { Width = RoundUp(used), Height = RoundUp(Highest(pile) - Margin) };
+
+        static int RoundUp(int pixels) => (pixels + SizeStep - 1) / SizeStep * SizeStep;
     }
 
     private static int Highest(Span<int> pile)

@@ -1,0 +1,35 @@
+using System.Diagnostics;
+using Vorn.Scenic;
+
+namespace Bench;
+
+/// <summary>Every frame of a minute in the town of day 120, seen from as far away as can be, without the graphics driver.</summary>
+internal static class TownBench
+{
+    private const int Days = 120, Frames = 3600;
+
+    public static void Run()
+    {
+        using var running = new RunningGame(Days);
+        var camera = running.Game.Mvc.Model.RequireProxy<ScenicViewProxy>().CameraManager.MainCamera;
+        camera.OrthographicSize = camera.MaxOrthographicSize;
+        // Until the streets have filled.
+        for (int i = 0; i < Frames; i++)
+            running.Step();
+
+        var (times, bytes) = (new double[Frames], new long[Frames]);
+        for (int i = 0; i < Frames; i++)
+        {
+            var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            running.Step();
+            (times[i], bytes[i]) = (Stopwatch.GetElapsedTime(start).TotalMicroseconds, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        Array.Sort(times);
+        var frame = running.Backend.Frame;
+        Console.WriteLine(
+            $"A frame of day {Days}: {times[Frames / 2]:0} µs, 99 of 100 below {times[Frames * 99 / 100]:0} µs (limit 2000 µs); "
+                + $"{frame.Vertices.Length / 4} quads in {frame.Batches.Count} draw calls; "
+                + $"{bytes.Count(count => count > 0)} of {Frames} frames allocate, {bytes.Sum()} bytes in all");
+    }
+}
