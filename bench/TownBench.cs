@@ -14,22 +14,36 @@ internal static class TownBench
         var camera = running.Game.Mvc.Model.RequireProxy<ScenicViewProxy>().CameraManager.MainCamera;
         camera.OrthographicSize = camera.MaxOrthographicSize;
         // Until the streets have filled.
-        for (int i = 0; i < Frames; i++)
-            running.Step();
+        Pass();
+        Measure("while wishes come and go");
+        // A new wish is new objects. Those that there are run out first.
+        running.Game.Mvc.View.Mediator<ScenicCitizenTaskMediator>()!.SetCreateTaskTimer(-1);
+        Pass();
+        Measure("without wishes");
 
-        var (times, bytes) = (new double[Frames], new long[Frames]);
-        for (int i = 0; i < Frames; i++)
+        void Pass()
         {
-            var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-            running.Step();
-            (times[i], bytes[i]) = (Stopwatch.GetElapsedTime(start).TotalMicroseconds, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < 2 * Frames; i++)
+                running.Step();
         }
 
-        Array.Sort(times);
-        var frame = running.Backend.Frame;
-        Console.WriteLine(
-            $"A frame of day {Days}: {times[Frames / 2]:0} µs, 99 of 100 below {times[Frames * 99 / 100]:0} µs (limit 2000 µs); "
-                + $"{frame.Vertices.Length / 4} quads in {frame.Batches.Count} draw calls; "
-                + $"{bytes.Count(count => count > 0)} of {Frames} frames allocate, {bytes.Sum()} bytes in all");
+        void Measure(string when)
+        {
+            var (times, bytes) = (new double[Frames], new long[Frames]);
+            for (int i = 0; i < Frames; i++)
+            {
+                var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+                running.Step();
+                times[i] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+                bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+            }
+
+            Array.Sort(times);
+            var frame = running.Backend.Frame;
+            Console.WriteLine(
+                $"A frame of day {Days} {when}: {times[Frames / 2]:0} µs, 99 of 100 below {times[Frames * 99 / 100]:0} µs "
+                    + $"(limit 2000 µs); {frame.Vertices.Length / 4} quads in {frame.Batches.Count} draw calls; "
+                    + $"{bytes.Count(count => count > 0)} of {Frames} frames allocate, {bytes.Sum()} bytes in all");
+        }
     }
 }

@@ -15,7 +15,7 @@ public sealed class ClipPlayer : SceneScript
 
     public bool PlayOnEnable = true;
 
-    private readonly List<ClipEvent> due = [];
+    private readonly List<ClipEvent> due = new(2);
     private readonly List<ClipState> states = [];
     private readonly List<Joint> joints = [];
     private Clip[]? known;

@@ -26,7 +26,7 @@ public sealed partial class AudioPlayer : SceneScript
     public event Action<string>? Played;
 
     /// <summary>Whether there is a file to play for this name.</summary>
-    public bool Has(string group) => FilesOf(Groups.Find(known => known.Name == group) ?? new AudioGroup { Name = group }).Any();
+    public bool Has(string group) => FilesOf(Listed(group) ?? new AudioGroup { Name = group }).Any();
 
     /// <summary>The same group sounds only once in a frame, however many ask for it.</summary>
     public void Play(string group)
@@ -85,9 +85,18 @@ public sealed partial class AudioPlayer : SceneScript
         return 1;
     }
 
+    private AudioGroup? Listed(string name)
+    {
+        // Birds and animals ask again and again.
+        foreach (var known in Groups)
+            if (known.Name == name)
+                return known;
+        return null;
+    }
+
     private AudioGroup Find(string name)
     {
-        if (Groups.Find(known => known.Name == name) is not { } group)
+        if (Listed(name) is not { } group)
             Groups.Add(group = new AudioGroup { Name = name });
         if (group.Sounds == null)
         {

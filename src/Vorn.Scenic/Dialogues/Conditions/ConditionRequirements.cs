@@ -21,17 +21,16 @@ public sealed class ConditionRequirements : ConditionBase
     {
         var facade = ParentContent!.Facade;
         var definitions = facade.DefinitionManager;
-        return Comparison == ComparisonType.FulfillsAll
-            ? DefinitionIds.All(id => Fulfils(id, definitions.Roots[id], true))
-            : !DefinitionIds.Any(id => Fulfils(id, definitions.Requirements[id], false));
-
-        bool Fulfils(uint id, RootDefinition? definition, bool otherwise)
+        bool wanted = Comparison == ComparisonType.FulfillsAll;
+        // A loop, because the main screen asks every second.
+        foreach (uint id in DefinitionIds)
         {
-            if (definition != null)
-                return definition.FulfilsAllRequirements(facade.ItemManager);
-
-            Log.Error("Condition", "{0}: there is no definition {1}.", this, id);
-            return otherwise;
+            if ((wanted ? definitions.Roots[id] : definitions.Requirements[id]) is not { } definition)
+                Log.Error("Condition", "{0}: there is no definition {1}.", this, id);
+            else if (definition.FulfilsAllRequirements(facade.ItemManager) != wanted)
+                return false;
         }
+
+        return true;
     }
 }
