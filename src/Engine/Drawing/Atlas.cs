@@ -27,7 +27,7 @@ public sealed class Atlas
     /// <summary>In the order of their names.</summary>
     public IReadOnlyList<AtlasSprite> Sprites { get; }
 
-    /// <summary>In the order of their names; the first ones hold what every player sees at once.</summary>
+    /// <summary>In the order of their names; the first one holds what every player sees at once.</summary>
     public IReadOnlyList<Texture> Pages { get; }
 
     public static string PageName(string atlas, int index) => $"{atlas} {index + 1:000}";

@@ -9,11 +9,6 @@ public static class UiSkin
 {
     internal const string UsualFont = "text";
 
-    private const string PicturesOfWindows = "ui-pictures";
-
-    /// <summary>Of each other atlas, so many pages hold what every player sees at once.</summary>
-    private const int FirstPages = 2;
-
     private static readonly Dictionary<string, DistanceFont> Fonts = [];
     private static readonly HashSet<string> Missing = [];
     private static readonly Dictionary<string, UiLabel> Styles = [];
@@ -89,7 +84,7 @@ public static class UiSkin
         // Those in folders are small and belong to single windows.
         Prepared.AddRange(Assets.Aliases<Texture>().Where(alias => !alias.Contains('/')).Select(Assets.Get<Texture>));
         Prepared.AddRange(Assets.Aliases<DistanceFont>().Select(font => Font(font).Texture));
-        Prepared.AddRange(Atlases.Where(atlas => atlas.Name != PicturesOfWindows).SelectMany(atlas => atlas.Pages.Take(FirstPages)));
+        Prepared.AddRange(Atlases.SelectMany(atlas => atlas.Pages.Take(1)));
         Prepared.ForEach(texture => texture.Prepare());
     }
 

@@ -107,8 +107,10 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
     private static IEnumerator UploadPictures()
     {
-        while (UiSkin.UploadNext())
-            yield return null;
+        // Not before the loading picture is there.
+        do
+            yield return Wait.EndOfFrame;
+        while (UiSkin.UploadNext());
     }
 
     /// <returns>False after a failure, of which the player has been told, and when the game is ending.</returns>

@@ -14,7 +14,7 @@ internal static class AtlasFolder
     private const float UiPixel = 1 / 4f, WorldPixel = 100 / 128f;
 
     /// <summary>In pixels. Larger parts of the kit are the scenery of single windows, and have a page each.</summary>
-    private const int LargestCommonPart = 180_000;
+    private const int LargestCommonPart = 90_000;
 
     /// <summary>All shadows have this colour, so their page is only a mask.</summary>
     private static readonly Color32 Shade = new(SpriteFolder.Shade.R, SpriteFolder.Shade.G, SpriteFolder.Shade.B);
@@ -27,10 +27,8 @@ internal static class AtlasFolder
         ("ui-pictures", ["pictures"], UiPixel),
     ];
 
-    /// <summary>
-    /// An atlas has two of these rooms at most, which the game needs at once; any other is read when one of its pictures is shown.
-    /// </summary>
-    private static readonly string[] FirstRooms = ["world", "ground", "icons"];
+    /// <summary>The first page of an atlas, which the game reads at once; any other is read when one of its pictures is shown.</summary>
+    private const string FirstRoom = "world";
 
     public static void Make(OutputFolder output)
     {
@@ -55,15 +53,14 @@ internal static class AtlasFolder
     }
 
     /// <summary>
-    /// Pictures of different rooms never share a page. A sprite's room is its folder. Each large picture of the windows has its own,
+    /// Pictures of different rooms never share a page. A sprite's room is its folder. Each icon and large picture has its own,
     /// since a player sees few of them.
     /// </summary>
     private static string Room(string file) => file.Split('/', '\\') switch
     {
         [.., "sprites", var folder, _] => folder,
-        [.., "pictures", var name] => name,
-        [.., "icons", _] => "icons",
-        _ => FirstRooms[0],
+        [.., "pictures" or "icons", var name] => name,
+        _ => FirstRoom,
     };
 
     private static List<Part> Read(List<string> files, float pixelSize)
@@ -89,7 +86,7 @@ internal static class AtlasFolder
     private static Atlas Pack(string name, List<Part> parts)
     {
         var sprites = new List<AtlasSprite>();
-        var rooms = parts.GroupBy(part => part.Room).OrderBy(room => (uint)Array.IndexOf(FirstRooms, room.Key))
+        var rooms = parts.GroupBy(part => part.Room).OrderBy(room => room.Key != FirstRoom)
             .ThenBy(room => room.Key, StringComparer.Ordinal);
         foreach (var (number, page) in rooms.SelectMany(
             room => Packer.Pack(room.GroupBy(Look), twins => (twins.Key.Width, twins.Key.Height))).Index())
@@ -127,7 +124,7 @@ internal static class AtlasFolder
         byte[] pixels = [.. Enumerable.Range(0, side * side)
             .SelectMany(i => (i % side / square + i / side / square) % 2 == 0 ? new byte[] { 255, 0, 200, 255 } : [40, 20, 40, 255])];
         return new Part(Atlas.Placeholder, new Picture(side, side, pixels), default, default, new Vector2(side / 2f),
-            pixelSize, FirstRooms[0]);
+            pixelSize, FirstRoom);
     }
 
     /// <summary>
@@ -137,7 +134,7 @@ internal static class AtlasFolder
     {
         var parts = Enumerable.Range(1, 5)
             .Select(i =>
-                new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1, FirstRooms[0]));
+                new Part($"{i}", new Picture(i * 7, i * 5, new byte[i * i * 35 * 4]), default, default, default, 1, FirstRoom));
         string file = Path.GetTempFileName();
         Pack("probe", [.. parts, Placeholder(1)]).Save(file);
         byte[] atlas = File.ReadAllBytes(file);
