@@ -109,7 +109,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
     {
         // Not before the loading picture is there.
         do
-            yield return Wait.EndOfFrame;
+            yield return null;
         while (UiSkin.UploadNext());
     }
 

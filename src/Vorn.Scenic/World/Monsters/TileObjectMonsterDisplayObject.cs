@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Vorn.Scenic;
 
 /// <summary>Walks and rests by turns, until it is fed. An animator, if it has one, gets the state as "State".</summary>
@@ -17,6 +15,13 @@ public sealed class TileObjectMonsterDisplayObject : WanderingDisplayObject
             ChangeState(WalkAnimation.Length > 0 ? MonsterState.Walk : MonsterState.Idle);
     }
 
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (State == MonsterState.Idle && TimeInState >= StateIdleDuration)
+            ChangeState(MonsterState.Walk);
+    }
+
     protected override void Enter(MonsterState previous)
     {
         if (Object.Get<ClipPlayer>() is { } clips)
@@ -27,8 +32,6 @@ public sealed class TileObjectMonsterDisplayObject : WanderingDisplayObject
         }
 
         Animator?.Set("State", (int)State);
-        if (State == MonsterState.Idle)
-            StartRoutine(Rest());
     }
 
     protected override float LimitStep(float step) => Math.Min(step, 0.8f * Math.Min(Bounds.X, Bounds.Z));
@@ -40,10 +43,4 @@ public sealed class TileObjectMonsterDisplayObject : WanderingDisplayObject
         MonsterState.Feed => (FeedAnimation, FeedSecondaryAnimation),
         _ => ("", ""),
     };
-
-    private IEnumerator Rest()
-    {
-        yield return new Wait(StateIdleDuration);
-        ChangeState(MonsterState.Walk);
-    }
 }

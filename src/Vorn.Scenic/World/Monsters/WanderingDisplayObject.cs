@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Common.Math;
 
@@ -26,7 +25,15 @@ public abstract class WanderingDisplayObject : TileObjectDisplayObject
 
     private Vector3? localCenter;
 
+    // The walk is drawn leg by leg, so that it allocates nothing.
+    private Vector3F target;
+    private float squares;
+    private int draws;
+
     public MonsterState State { get; private set; }
+
+    /// <summary>In seconds.</summary>
+    protected float TimeInState { get; private set; }
 
     protected Animator? Animator => field is { Exists: true } ? field : field = Object.GetBelow<Animator>(inactive: true);
 
@@ -34,15 +41,11 @@ public abstract class WanderingDisplayObject : TileObjectDisplayObject
     public void ChangeState(MonsterState state)
     {
         localCenter ??= Transform.LocalPosition;
-        StopAllRoutines();
+        (target, squares, draws, TimeInState) = (new Vector3F(Transform.LocalPosition.X, Transform.LocalPosition.Y, 0), 0, 0, 0);
         var previous = State;
         State = state;
-        if (!Running)
-            return;
-
-        Enter(previous);
-        if (state == MonsterState.Walk)
-            StartRoutine(Walk());
+        if (Running)
+            Enter(previous);
     }
 
     /// <summary>Shows the new <see cref="State"/>.</summary>
@@ -50,48 +53,58 @@ public abstract class WanderingDisplayObject : TileObjectDisplayObject
 
     protected virtual float LimitStep(float step) => step;
 
-    // Routines and clips have ended when it was hidden.
+    // Its clips have ended when it was hidden.
     protected override void OnEnable()
     {
         if (State != MonsterState.None)
             ChangeState(State);
     }
 
-    private IEnumerator Walk()
+    protected override void OnUpdate()
     {
-        var path = new Vector3FList([.. GenerateRandomPath(PathLength, PathStep)]);
-        float end = StateWalkDuration > 0 ? Math.Min(path.Length, StateWalkDuration * WalkSpeed) : path.Length;
-        for (float walked = 0; walked < end; walked += Time.Delta * WalkSpeed)
-        {
-            var (point, place) = (path.LerpPoint(walked / path.Length), Transform.LocalPosition);
-            float toTheLeft = (place.X - point.X) * (Rotation > 0 ? -1 : 1);
-            if (toTheLeft != 0)
-                Transform.LocalScale = new Vector3(toTheLeft > 0 ? 1 : -1, 1, 1);
-            Transform.LocalPosition = new Vector3(point.X, point.Y, place.Z);
-            yield return Wait.EndOfFrame;
-        }
-
-        ChangeState(MonsterState.Idle);
+        TimeInState += Time.Delta;
+        if (State == MonsterState.Walk && ((StateWalkDuration > 0 && TimeInState >= StateWalkDuration) || !Walk(Time.Delta * WalkSpeed)))
+            ChangeState(MonsterState.Idle);
     }
 
-    /// <summary>From where it stands, until the squares of the steps add up to that of the length.</summary>
-    private List<Vector3F> GenerateRandomPath(float minLength, float minDistanceBetweenPoints)
+    /// <returns>False at the end of the last leg.</returns>
+    private bool Walk(float way)
+    {
+        var place = Transform.LocalPosition;
+        var point = new Vector3F(place.X, place.Y, 0);
+        bool goesOn = true;
+        while (goesOn && (target - point).GetLength() is var left && left <= way)
+        {
+            (point, way) = (target, way - left);
+            goesOn = DrawTarget();
+        }
+
+        if (goesOn)
+            point += (target - point) * (way / (target - point).GetLength());
+        float toTheLeft = (place.X - point.X) * (Rotation > 0 ? -1 : 1);
+        if (toTheLeft != 0)
+            Transform.LocalScale = new Vector3(toTheLeft > 0 ? 1 : -1, 1, 1);
+        Transform.LocalPosition = new Vector3(point.X, point.Y, place.Z);
+        return goesOn;
+    }
+
+    /// <summary>Adds a leg to the walk, until the squares of its legs add up to that of its length.</summary>
+    private bool DrawTarget()
     {
         var center = new Vector3F(localCenter!.Value.X, localCenter.Value.Y, 0);
-        List<Vector3F> points = [new(Transform.LocalPosition.X, Transform.LocalPosition.Y, 0)];
-        float step = LimitStep(minDistanceBetweenPoints), sum = 0;
-        for (int draws = 0; draws < MostDraws && sum < minLength * minLength; draws++)
+        float step = LimitStep(PathStep);
+        while (draws++ < MostDraws && squares < PathLength * PathLength)
         {
             var offset = new Vector3F((0.5f - Rnd.Value) * Bounds.X, 0, (0.5f - Rnd.Value) * Bounds.Z);
             var candidate = center + ScenicConfig.IsometricTransform.SpaceToScreen(offset);
-            float squared = (candidate - points[^1]).GetLengthSquared();
+            float squared = (candidate - target).GetLengthSquared();
             if (squared < step * step)
                 continue;
 
-            points.Add(candidate);
-            sum += squared;
+            (target, squares) = (candidate, squares + squared);
+            return true;
         }
 
-        return points;
+        return false;
     }
 }
