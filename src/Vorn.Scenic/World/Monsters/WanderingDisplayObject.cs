@@ -44,8 +44,12 @@ public abstract class WanderingDisplayObject : TileObjectDisplayObject
         (target, squares, draws, TimeInState) = (new Vector3F(Transform.LocalPosition.X, Transform.LocalPosition.Y, 0), 0, 0, 0);
         var previous = State;
         State = state;
-        if (Running)
-            Enter(previous);
+        if (!Running)
+            return;
+
+        Enter(previous);
+        if (state == MonsterState.Walk && !DrawTarget())
+            ChangeState(MonsterState.Idle);
     }
 
     /// <summary>Shows the new <see cref="State"/>.</summary>
