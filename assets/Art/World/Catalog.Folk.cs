@@ -9,14 +9,15 @@ internal static partial class Catalog
     {
         foreach (var (way, turn) in new[] { ("walk_front", 0), ("walk_back", 2), ("turned_walk_front", 1), ("turned_walk_back", 3) }) AddFrames($"ghost01_{way}", 6, (k, time) => k.Turn(turn).Size(1.15f).FlyingSheet(time));
 
-        AddFrames("griffin_idle", 4, (k, time) => k.Size(1.05f).Griffin(0.15f + 0.08f * MathF.Sin(time * MathF.Tau)));
-        AddFrames("griffin_fly", 6, (k, time) => k.Size(1.05f).Griffin(0.2f + 1.5f * MathF.Sin(time * MathF.Tau)), shadow: false);
+        AddFrames("griffin_idle", 4, (k, time) => Rufo(k, 0.15f + 0.08f * MathF.Sin(time * MathF.Tau)));
+        AddFrames("griffin_fly", 6, (k, time) => Rufo(k, 0.2f + 1.5f * MathF.Sin(time * MathF.Tau)), shadow: false);
         AddFrames("griffin_full", 6, (k, time) =>
         {
-            k.Size(1.05f).Griffin(0.2f + 1.5f * MathF.Sin(time * MathF.Tau));
+            Rufo(k, 0.2f + 1.5f * MathF.Sin(time * MathF.Tau));
             k.At(0, -0.34f, -0.02f).Basket(0.18f, Orange, 0.42f);
             foreach (float x in new[] { -0.13f, 0.13f }) k.Rope(Straw, 0.012f, 0.012f, new(x, -0.08f, -0.02f), new(x, 0.02f, -0.06f), new(x * 0.8f, 0.09f, -0.13f));
         }, shadow: false, underground: true);
+        AddFrames("moss_folk", 10, (k, time) => MossFolk(k, (int)MathF.Round(time * 10)), shadow: false);
         AddFrames("dragon_idle", 4, (k, time) => Dragon(k, 0, 0.025f * MathF.Sin(time * MathF.Tau), 0));
         AddFrames("dragon_walk", 6, (k, time) => Dragon(k, 0.07f * MathF.Abs(MathF.Sin(time * MathF.Tau)), 0, 7 * MathF.Sin(time * MathF.Tau)));
         AddFrames("dragon_feed", 4, (k, time) =>
@@ -35,6 +36,37 @@ internal static partial class Catalog
         Sprites.Add("boat", new(Boat, Shadow: false));
         Sprites.Add("boat_fisher", new(FishingBoat, Shadow: false));
         Sprites.Add("boat_swan", new(SwanBoat, Shadow: false));
+    }
+
+    /// <summary>The griffin in the postman's cap of his portrait.</summary>
+    private static void Rufo(Kit k, float wings)
+    {
+        var rufo = k.Size(1.05f);
+        rufo.Griffin(wings);
+        var cap = rufo.At(0, 0.655f, -0.145f).Nod(-6);
+        cap.Turned(0x3470D0, 0.012f, (0.092f, 0), (0.094f, 0.035f), (0.112f, 0.075f), (0, 0.09f));
+        cap.At(0, 0.012f, -0.085f).Ball(0.088f, 0.012f, 0.07f, 0x5A3A2A, 8);
+        cap.At(0, 0.052f, -0.1f).Ball(0.022f, Gold, 6);
+    }
+
+    /// <summary>Pictures 0 to 3 rise out of a hole, 4 and 5 look to either side, 6 to 9 wave.</summary>
+    private static void MossFolk(Kit k, int frame)
+    {
+        k.Turned(0x7A5234, 0.01f, (0.23f, 0), (0.19f, 0.05f), (0.15f, 0.045f), (0.14f, 0.012f));
+        k.Turned(0x3A2418, 0, (0.15f, 0.014f), (0, 0.015f));
+        var look = new Look(Orange, 0x3E7A34)
+        {
+            Skin = 0xD4EC9C,
+            Hairdo = Hairdo.Curls,
+            BigEyes = true,
+            Flowers = true,
+            Head = 1.4f,
+            Collar = Straw,
+            Holds = hand => hand.At(0, -0.04f, 0).Nod(24).Umbrella(0.22f, 0.56f, 0xE8503A, Cream),
+        };
+        float[] depths = [0.9f, 0.52f, 0.34f, 0.14f];
+        var pose = frame < 6 ? new Pose { Glance = frame == 4 ? -0.5f : frame == 5 ? 0.5f : 0 } : Pose.Attention((frame - 6) / 4f) with { Mood = Mood.Laughing };
+        k.At(0, -depths[Math.Min(frame, 3)], 0).Turn(0.5f).Size(0.85f).Person(look, pose);
     }
 
     /// <param name="model">Gets the number of the picture and the wings. Sitting, it looks ahead, pecks, and looks to either side.</param>

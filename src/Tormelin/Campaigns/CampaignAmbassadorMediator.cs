@@ -9,6 +9,7 @@ public sealed class CampaignAmbassadorMediator : ScenicMediator<CampaignAmbassad
     private readonly IScenicScene scene;
     private readonly CampaignConfiguration[] configurations;
     private readonly List<CampaignEntry> campaignEntries = [];
+    private ScenicWindowElement? hud;
 
     public CampaignAmbassadorMediator(IScenicScene scene, ScenicInputHandler inputHandler, params CampaignConfiguration[] configurations)
     {
@@ -61,30 +62,18 @@ public sealed class CampaignAmbassadorMediator : ScenicMediator<CampaignAmbassad
 
     private void HandleInputEvent(ScenicInputHandler input, float deltaTime)
     {
-        if (campaignEntries.Count == 0)
+        // The main screen is away while the player is placing something.
+        if (campaignEntries.Count == 0 || (hud ??= Facade.WindowManager.FindElement("hud")) is not { ActiveInHierarchy: true })
             return;
 
-        if (input.Hover.Hits is [var hovered, ..] && FindFigure(hovered) != null)
-            input.Hover.OfferTap();
-        if (input.Clicked == ScenicInputHandler.EventTarget.World && Camera.Main is { } camera
-            && ScenicCollision.Raycast(camera.ScreenToRay(new(input.ClickPosition, 0)), out var hit, camera.Mask)
-            && FindFigure(hit) is { } entry)
-        {
-            View.SendNotification(
-                new CampaignOpenNotification { Campaign = entry.CampaignItem, CustomAsset = entry.CampaignConfiguration.UIAsset });
-        }
-    }
-
-    /// <summary>None while the main screen is away, as when the player is placing something.</summary>
-    private CampaignEntry? FindFigure(ScenicRaycastHit hit)
-    {
         foreach (var entry in campaignEntries)
         {
-            if (entry.DisplayObject?.Transform == hit.Transform)
-                return Facade.WindowManager.FindElement("hud") is { ActiveInHierarchy: true } ? entry : null;
+            if (entry.DisplayObject is { } figure && input.TakesTap(figure.Transform))
+            {
+                View.SendNotification(
+                    new CampaignOpenNotification { Campaign = entry.CampaignItem, CustomAsset = entry.CampaignConfiguration.UIAsset });
+            }
         }
-
-        return null;
     }
 
     /// <param name="AmbassadorAsset">The figure's blueprint, with a display object and a collider on its root.</param>

@@ -26,6 +26,9 @@ internal static class Coast
     // The well is also seen from very near: trees on the lawn before it would hide it, and flowers would grow through its floor.
     private static readonly TileArea WellLawn = new(12, 0, 17, 5), WellFloor = new(12, 3, 15, 6);
 
+    // The same for the griffin, who stands before his post.
+    private static readonly TileArea PostLawn = new(4, 1, 9, 5), PostFloor = new(5, 4, 6, 5);
+
     private static readonly bool[,] Land = FindLand();
 
     /// <summary>All land, tile by tile.</summary>
@@ -50,10 +53,11 @@ internal static class Coast
     public static bool IsBrink(int x, int z) => !IsLand(x - 1, z) || !IsLand(x + 1, z) || !IsLand(x, z - 1) || !IsLand(x, z + 1);
 
     /// <summary>Nothing tall grows there.</summary>
-    public static bool IsGlade(int x, int z) => WellLawn.Contains(x, z) || Array.Exists(Glades, glade => glade.Contains(x, z));
+    public static bool IsGlade(int x, int z) =>
+        WellLawn.Contains(x, z) || PostLawn.Contains(x, z) || Array.Exists(Glades, glade => glade.Contains(x, z));
 
     /// <summary>Nothing at all grows there.</summary>
-    public static bool IsBare(int x, int z) => IsHillRoad(x, z) || (WellFloor.Contains(x, z) && IsGlade(x, z));
+    public static bool IsBare(int x, int z) => IsHillRoad(x, z) || PostFloor.Contains(x, z) || (WellFloor.Contains(x, z) && IsGlade(x, z));
 
     public static bool IsHillRoad(int x, int z) => Array.Exists(HillRoad, road => road.Contains(x, z));
 

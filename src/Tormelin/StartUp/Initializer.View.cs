@@ -14,6 +14,7 @@ internal sealed partial class Initializer
         var rewardIconsScene = new ScenicSceneDefault(new(-2, -1), 0.001f);
         var statusIconsScene = new ScenicSceneDefault(new(-4, -2), 0.001f);
 
+        Register(new TradingPostMediator(playfieldScene, loader.InputHandler));
         Register(new BirdsMediator(playfieldScene));
         Register(new FortuneWheelMediator(
             "Sprites/wishing_well01", "Sprites/wishing_well01_zoomed", "popup_info_fortune_wheel", playfieldScene,

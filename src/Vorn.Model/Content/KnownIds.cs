@@ -58,6 +58,9 @@ public static class KnownIds
     /// <summary>From which the lines of customers' orders are made.</summary>
     public const uint DemandOffer = 9365;
 
+    /// <summary>The surprises for a served order.</summary>
+    public const uint GreenGlass = 9433, WhiteGlass = 9434, RedGlass = 9435;
+
     /// <summary>The order that stands for the fortune wheel.</summary>
     public const uint FortuneWheel = 9594;
 

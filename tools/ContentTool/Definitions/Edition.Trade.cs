@@ -41,7 +41,9 @@ internal sealed partial class Edition
             if (FirstLevel(offer) > FirstLevel(orders))
                 offer.Extend(Property.RootRequirements, Condition($"made {thing} {2 * count}", line));
             offer[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(node.Name, node) };
-            offer[Property.RootLocalizationTag] = Texts.Tag(customers[number++ % customers.Length]);
+            string customer = customers[number++ % customers.Length];
+            offer[Property.RootLocalizationTag] = Texts.Tag(customer);
+            offer[Property.RootAsset] = customer;
         }
         Service("cancel", Family.OfferDestruct, cancel);
         Service("hurry", Family.OfferBoostConstruct, hurry)[Property.OfferOfferedDefinition] = new Reference("finish now", hurry);
