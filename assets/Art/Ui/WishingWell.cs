@@ -33,7 +33,7 @@ internal static class WishingWell
 
     private static void Dusk(SKCanvas canvas)
     {
-        var night = new SKColor(0x04, 0x10, 0x34);
+        var night = new SKColor(0x00, 0x16, 0x30);
         using var shade = SKShader.CreateRadialGradient(new SKPoint(80, 46), 92, [night.Fade(0), night.Fade(.03f), night.Fade(.42f), night.Fade(.74f)], [0, .24f, .6f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade };
         canvas.DrawPaint(paint);

@@ -130,6 +130,7 @@ public sealed partial class DialogueFortuneWheel : DialogueBase
         ShowPrice(BoostChargeContainer, bridge.BoostOffer);
         ShowPrice(BoostInactiveChargeContainer, bridge.BoostOffer);
         ActiveBoostButton.SetActive(!HasCoin && bridge.ExecuteOffer?.FulfillsStateRequirements(Facade.ItemManager) == true);
+        BoostInactiveChargeContainer.Object.SetActive(!ActiveBoostButton.ActiveSelf);
         DragItem?.Enabled = bridge.ExecuteOffer?.State == OfferState.OK;
         SetupProgress(bridge.BoostOffer?.Definition);
 

@@ -64,6 +64,9 @@ public sealed partial class FortuneWheelMediator(
         Place<TileObjectDisplayObject>(representationZoomedAssetName, closeUp =>
         {
             representationZoomed = closeUp;
+            // Read only when it is first drawn, the picture would be missing as the zoom begins.
+            if (closeUp?.Object.GetBelow<SpriteRenderer>()?.Picture is { } picture)
+                Facade.ResourceManager.QueuePages([picture.Texture], static () => { });
             closeUp?.Object.SetActive(false);
         });
     }

@@ -87,6 +87,12 @@ public sealed class WellTest
         Assert.That(Gains(game, unchanged), Is.Empty);
         window.Click("close");
         game.RunUntil(() => game.IsOpen("hud_base"), 1);
+
+        var before = View(game);
+        Open(game);
+        game.Game.Mvc.View.Mediator<ScenicHudMainMediator>()!.OpenShop("shop_market", null);
+        game.Window("popup_shop_market_overview");
+        Assert.That((game.IsOpen(Well), View(game)), Is.EqualTo((false, before)));
     }
 
     [Test]

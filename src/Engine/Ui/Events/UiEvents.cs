@@ -32,6 +32,7 @@ public static class UiEvents
         : Hovered == null ? WorldPointer
         : Hovered.Get<UiInput>() != null ? PointerShape.Text
         : Hovered.Get<UiButton>() is { Interactable: true } || Hovered.Get<UiToggle>() != null || Hovered.Get<UiPopupList>() != null
+            || Hovered.Get<UiDragDropItem>() is { Enabled: true, Draggable: true }
             ? PointerShape.Hand
         : PointerShape.Arrow;
 
