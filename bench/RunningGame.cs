@@ -20,7 +20,7 @@ internal sealed class RunningGame : IDisposable
         context = new ScenicApplicationContext(folder, "Benchmark", GameVersion.Current);
         GameComponents.Register();
         loop = new Loop(Backend);
-        Game = Entry.Open(context, TimeProvider.System).Game;
+        Game = Entry.Open(context, TimeProvider.System, "[application]\ntutorial = no").Game;
         while (!Game.IsActive)
         {
             Step();

@@ -23,7 +23,7 @@ public sealed class DefaultQuestBookBehaviour : QuestBookBehaviourBase
 
     private PrioritySelector FollowChange() => new(
         IsChangedQuestViewStateDecorator(QuestViewState.Unaccepted, IsQuestItemOpenDecorator(false, new PrioritySelector(
-            IsChangedQuestItemCategoryDecorator(Tutorial, OpenDescription()),
+            IsChangedQuestItemCategoryDecorator(Tutorial, IsChangedQuestNobodysTaskDecorator(OpenDescription())),
             IsChangedQuestItemCategoryDecorator(Campaign, OpenDescription())))),
         IsChangedQuestViewStateDecorator(QuestViewState.Yield, new Sequence(
             CloseAllAction(),
@@ -61,7 +61,8 @@ public sealed class DefaultQuestBookBehaviour : QuestBookBehaviourBase
                 OpenQuestItemViewAction(Tasks)))),
         IsScenicEventArgumentAction(ViewEventAction.Apply, new PrioritySelector(
             IsEventQuestItemViewStateDecorator(QuestViewState.Unaccepted, new Sequence(StartSelectedQuestItemAction(), CloseAllAction())),
-            IsEventQuestItemViewStateDecorator(QuestViewState.Yield, new Sequence(ApplyStoryRewardAction(), CloseRewardAction())),
+            IsEventQuestItemViewStateDecorator(QuestViewState.Yield,
+                new Sequence(ApplyStoryRewardAction(), CloseRewardAction(), OpenNextYieldingQuestAction(Tutorial, Outro))),
             CloseAllAction())),
         IsEventObjectParameterTypeTaskDecorator(new PrioritySelector(
             IsScenicEventArgumentAction(ViewEventAction.Buy, new Sequence(StartSelectedQuestItemAction(), TaskOfferExecuteAction())),

@@ -22,6 +22,12 @@ public abstract class QuestBookBehaviourBase
     protected static Node IsChangedQuestItemCategoryDecorator(string categoryAsset, Node child) =>
         Notifies<QuestViewStateChangedNotification>(changed => changed.QuestItem.Definition.HasCategory(categoryAsset), child);
 
+    /// <summary>Where it is the task of another quest to find this one in the book, it must not come by itself.</summary>
+    protected Node IsChangedQuestNobodysTaskDecorator(Node child) => Notifies<QuestViewStateChangedNotification>(
+        changed => !Mediator.Facade.ItemManager.Quests.GetSnapshot().Any(other =>
+            other.Definition.QuestObserveTasks.Any(task => task.ObserveDefinitions.Contains(changed.QuestItem.Definition))),
+        child);
+
     protected Node IsQuestItemOpenDecorator(bool isOpen, Node child) => new Decorator(_ => Mediator.IsQuestItemOpen == isOpen, child);
 
     protected static Node IsEventQuestItemViewStateDecorator(QuestViewState state, Node child) =>
@@ -55,6 +61,15 @@ public abstract class QuestBookBehaviourBase
     protected Node OpenQuestRewardViewAction(string asset) => WithParameter<QuestItem>(quest => Mediator.OpenQuestReward(quest, asset));
 
     protected Node AutoOpenQuestRewardViewAction(string asset) => WithChanged(quest => Mediator.OpenQuestReward(quest, asset));
+
+    /// <summary>Of two quests that are done together, the second has closed the thanks of the first.</summary>
+    protected Node OpenNextYieldingQuestAction(string categoryAsset, string asset) => WithParameter<QuestItem>(paid =>
+    {
+        var next = Mediator.Facade.ItemManager.Quests.GetSnapshot().FirstOrDefault(quest =>
+            quest != paid && quest.ViewState == QuestViewState.Yield && quest.Definition.HasCategory(categoryAsset));
+        if (next != null)
+            Mediator.OpenQuestItem(next, asset);
+    });
 
     protected Node SetChangedSelectedQuestItemAction() => WithChanged(quest => selectedQuestItem = quest);
 

@@ -21,6 +21,7 @@ internal sealed partial class Initializer
             Family.OfferProduce, Family.OfferBoostProduce, loader.InputHandler));
         if (loader.Config.Plugins.Dravonet is { Enabled: true } dravonet)
             Register(new DravonetMediator(() => dravonet.MoreGamesUrl));
+        Register(new AutobotMediator());
         Register(new ScenicProgressMediator("popup_system_busy", loader.ViewUpdateHandler, ChangedSaveRequest));
         Register(new ScenicAccountMediator(SocialNetwork.Larkspill));
         RegisterCampaigns(playfieldScene);

@@ -48,6 +48,13 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
         if (mediatorGroup != Game.MediatorGroupName)
             return false;
 
+        if (loader.Config.Application.Tutorial)
+        {
+            var tutorial = new TutorialMediator();
+            loader.Mvc.View.RegisterMediator(tutorial);
+            tutorial.Load();
+        }
+
         loader.Mvc.View.RegisterMediator(new WebViewMediator(InLanguage(loader.Config.Online.Web.MobileHelpPage)));
         LoadPromotions();
         return true;

@@ -45,6 +45,10 @@ public static class KnownIds
     public const uint Pearls = 6357;
     public const uint WizardTower = 5314;
     public const uint SwampCottage = 5349;
+
+    /// <summary>The hill as the player finds it.</summary>
+    public const uint MossSite = 195;
+
     public const uint LighthouseFoundation = 8729;
     public const uint LighthouseFirstStorey = 8736;
     public const uint LighthouseLastStorey = 8714;

@@ -12,6 +12,9 @@ public sealed partial class Config
 
         /// <summary>The address at which newer versions are found, if there is one.</summary>
         [Property("marketpage")] public string MarketPage = "";
+
+        /// <summary>Without the guide nothing is pointed at or locked: for tests and benchmarks of other matters.</summary>
+        [Property("tutorial")] public bool Tutorial = true;
     }
 
     public sealed class ResourceConfig

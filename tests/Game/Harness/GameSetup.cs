@@ -35,6 +35,9 @@ internal sealed record GameSetup
     /// <summary>The picnic bundle greets a player of its level at the start. Otherwise it pauses for ever.</summary>
     public bool OffersBundle { get; init; }
 
+    /// <summary>The tutorial points, leads the camera, keeps the market shut and builds the castle at the first tap.</summary>
+    public bool IsGuided { get; init; }
+
     /// <summary>Keys that replace those of assets/Game.ini, written as there: "[plugins]\nflurry.enabled = yes".</summary>
     public string Configuration { get; init; } = "";
 

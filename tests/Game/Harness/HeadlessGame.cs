@@ -113,10 +113,11 @@ internal sealed partial class HeadlessGame : IDisposable
     }
 
     /// <summary>The clock jumps, as after a sleep of the computer, and the game catches up.</summary>
-    public void Skip(TimeSpan time)
+    /// <param name="seconds">That it gets for this.</param>
+    public void Skip(TimeSpan time, double seconds = 0.5)
     {
         clock.Now += time;
-        Run(0.5);
+        Run(seconds);
     }
 
     /// <param name="seconds">Of game time.</param>
@@ -232,7 +233,8 @@ internal sealed partial class HeadlessGame : IDisposable
         context = new ScenicApplicationContext(Folder, "Tormelin", GameVersion.Current);
         Backend = new HeadlessBackend(setup.Size.Width, setup.Size.Height);
         loop = new Loop(setup.Display?.Invoke(Backend) ?? Backend);
-        (entry, hasBegun) = (Entry.Open(context, clock, setup.Configuration), false);
+        string guide = setup.IsGuided ? "" : "\n[application]\ntutorial = no";
+        (entry, hasBegun) = (Entry.Open(context, clock, setup.Configuration + guide), false);
         (remoteProxy, mutesStory) = (null, !setup.TellsStory);
     }
 

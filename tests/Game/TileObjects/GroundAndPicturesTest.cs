@@ -20,6 +20,8 @@ public sealed class GroundAndPicturesTest
     {
         using var game = HeadlessGame.Start();
         var site = game.Building("moss_site");
+        QuestPages.Quest(game, "grandmas_reeds").QuestTimeFinished = game.World.CurrentTick;
+        game.SetStock("level", 8);
         game.SetStock("coins", 900);
         game.SetStock("timber", 40);
         game.Teach(site, new BuildsWhatIsOffered());

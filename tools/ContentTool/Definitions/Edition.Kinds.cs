@@ -89,6 +89,7 @@ internal sealed partial class Edition
         ["lasts"] = (_, it, line) => it[Property.TimerDuration] = Words.Seconds(line.Value, line),
         ["watches"] = (_, it, line) => it[Property.RequirementObserveDefinitions] = Names(line),
         ["with"] = (edition, it, line) => it[Property.RequirementSubRequirements] = edition.Conditions(line),
+        ["only in"] = (_, it, line) => it[Property.RequirementObserveFilterInsideRepositories] = Names(line),
         ["at least"] = (_, it, line) => it[Property.RequirementObserveMinimumAmount] = line.Number,
         ["at most"] = (_, it, line) => it[Property.RequirementObserveMaximumAmount] = line.Number,
         ["property"] = (_, it, line) => it[Property.RequirementObservePropertyId] =

@@ -45,6 +45,8 @@ public abstract class ScenicDefaultBuildingSiteBaseComposite : TileObjectComposi
 
     /// <summary>Tells which step comes next. It hangs lower over what is not built yet.</summary>
     private Node IconsSelector() => IsCurrentViewStateDecorator(Idle, new PrioritySelector(
+        // The hill keeps quiet until its quest is told.
+        IsDefinitionId(KnownIds.MossSite, HasUpgradeOfferCondition([OfferState.NoOfferedRequirements], RemoveIngameIconAction())),
         HasNoneBuildingSiteOffersDecorator(new PrioritySelector(
             IsDefinitionId(KnownIds.LighthouseLastStorey, SetIngameIconAction("Sprites/iteration_idle_last", -1.15f)),
             IsDefinitionId(KnownIds.LighthouseFirstStorey, SetIngameIconAction("Sprites/iteration_idle_last", -1.4f)),

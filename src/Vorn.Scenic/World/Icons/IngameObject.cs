@@ -48,7 +48,7 @@ internal sealed class IngameObject
     {
         DisplayObject.SetPosition(GetParentPosition() + offset);
         if (parent != null)
-            DisplayObject.Transform.Object.Get<RidgePerch>()?.SettleOn(parent);
+            DisplayObject.Transform.Object.Get<IPerch>()?.SettleOn(parent);
     }
 
     private Vector3F GetParentPosition()

@@ -6,7 +6,7 @@ namespace Vorn.Scenic;
 /// Sets a bubble's tip on what stands right below it. An icon's own place follows the highest point of the whole picture,
 /// which may be a tower beside the roof.
 /// </summary>
-public sealed class RidgePerch : SceneScript
+public sealed class RidgePerch : SceneScript, IPerch
 {
     private const float Step = 0.1f, Overlap = 0.15f;
 
@@ -18,7 +18,7 @@ public sealed class RidgePerch : SceneScript
     /// <summary>From the tip up to the bubble's origin.</summary>
     public float Height;
 
-    internal void SettleOn(IDisplayObject building)
+    void IPerch.SettleOn(IDisplayObject building)
     {
         if (building.Transform.Object.Get<IScenicCollider>() is not { } outline)
             return;

@@ -57,13 +57,17 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
 
         var ray = camera.ScreenToRay(new Vector3(args.InputHandler.ClickPosition, 0));
         if (!ScenicCollision.Raycast(ray, out var hit, camera.Mask) || hit.Transform.Parent == null
-            || Find(hit.Transform.Object) is not { } icon)
+            || Find(hit.Transform.Object) is not { } icon || IsUnderMist(icon))
             return;
 
         args.Use();
         BehaviourOf(icon)?.OnSelected(hit.Transform);
         OnIconSelected?.Invoke(icon.DisplayObject, icon.ParentItem, icon.Id);
     }
+
+    /// <summary>There a tap belongs to the land, which then offers itself.</summary>
+    private bool IsUnderMist(IngameObject icon) => icon is { IsDynamic: true, ParentItem: TileObjectItem item }
+        && !item.IsPartlyInsideOwningPlayfieldZones(Facade.ItemManager.Playfields.First!);
 
     private IngameObject? Find(SceneObject part)
     {

@@ -1,0 +1,3 @@
+namespace Tormelin;
+
+public sealed class AutobotDisableNotification : CustomViewNotification<AutobotDisableNotification>;

@@ -1,0 +1,39 @@
+namespace Tormelin;
+
+/// <summary>Points at the buildings of one level until enough of them have begun the next.</summary>
+public sealed class TutorialStepUpgradeBuilding(
+    TutorialMediator parentMediator, TutorialStepBase.TargetDefinitionId current, TutorialStepBase.TargetDefinitionId target, int count)
+    : TutorialStepBase(parentMediator)
+{
+    private int missing;
+
+    public override void OnEnable()
+    {
+        // As for the task, one that has been taken down or upgraded again counts too.
+        missing = count - ItemManager.TileObjects.GetEntriesByDefinition((uint)target, includeArchive: true).Length;
+        if (missing <= 0)
+            return;
+
+        SetTileObjectHighlightIcon(true, GetTileObjects(current, IsWorking));
+        SetMarkers(UISection.InfoPopupUpgradeButton, current);
+    }
+
+    public override void OnDisable()
+    {
+        missing = 0;
+        RemoveMarkers();
+        SetTileObjectHighlightIcon(false, GetTileObjects(current));
+    }
+
+    public override void OnTileObjectViewStateChange(PlayfieldTileObjectViewStateChangedNotification changed)
+    {
+        if (missing <= 0)
+            return;
+
+        var (item, state) = (changed.TileObjectItem, changed.ViewState);
+        if (IsOf(item, current))
+            SetTileObjectHighlightIcon(IsRipe(state) || state == TileObjectViewState.Producing, item);
+        else if (IsOf(item, target) && state == TileObjectViewState.Constructing && --missing == 0)
+            OnDisable();
+    }
+}

@@ -1,0 +1,60 @@
+using static Tormelin.TutorialStepBase;
+using static Tormelin.TutorialStepBase.CategoryDefinitionId;
+using static Tormelin.TutorialStepBase.TargetDefinitionId;
+
+namespace Tormelin;
+
+/// <remarks>Here: which step belongs to which quest of assets/Definitions/Quests.def.</remarks>
+public sealed partial class TutorialMediator
+{
+    private void AddSteps()
+    {
+        Add(4452, new TutorialStepUpgradeCastle(this));
+        Add(7962, new TutorialStepQuestBook(this, [ACabinStory]));
+        Add(4434, new TutorialStepBuyFromMarket(this, [Industrial], [Cabin]));
+        AddWatching(TutorialStepTaxes.QuestId, new TutorialStepTaxes(this, Industrial, Cabin));
+        AddWatching(6659, new TutorialStepBuyFromMarket(this, [Crafting], [Bakery01]));
+        var moveTool = new TutorialStepMoveTool(this);
+        configuration.Add(9178, new(moveTool.OnEnable, moveTool.OnDisable) { HandleCustomEvent = moveTool.HandleCustomEvent });
+        var buyPit = new TutorialStepBuyFromMarket(this, [ProductionMaterials, Production], [ClayPit]);
+        Add(4436, buyPit);
+        AddWatching(4447, new TutorialStepBoostConstructing(this, ClayPit, buyPit));
+        AddWatching(4445, new TutorialStepBoostProducing(this, ClayPit));
+        Add(4443, new TutorialStepBuyFromMarket(this, [Industrial], [All]));
+        Add(4461, new TutorialStepUpgradeCastle(this));
+        Add(6651, new TutorialStepBuyFromMarket(this, [ProductionProducts, Production], [Farm]));
+        Add(6665, new TutorialStepBuyFromMarket(this, [ProductionProducts, Production], [Cistern]));
+        Add(7816, new TutorialStepBakeBread(this, Bakery01));
+        Add((uint)QuestDefinitionId.TutorialMarketPlace, new TutorialStepHighlight(this, MarketPlace));
+        Add(7957, new TutorialStepHudButton(this, UISection.NewsHudButton));
+        AddWatching(
+            4059,
+            new TutorialStepUpgradeBuilding(this, Cabin, CabinLevel2, 1),
+            new TutorialStepUpgradeBuilding(this, Farm, FarmLevel2, 1),
+            new TutorialStepUpgradeBuilding(this, Cistern, CisternLevel2, 1));
+        Add(5193, new TutorialStepBuyFromMarket(this, [Decoration], [TargetDefinitionId.Path]));
+        AddWatching(5171, new TutorialStepDestruct(this, [Shroom01]));
+        Add(5205, new TutorialStepQuestBook(this, [Income01Story]));
+        Add(5179, new TutorialStepPlayfieldZone(this));
+        Add(5181, new TutorialStepBuyFromMarket(this, [Decoration], [Hedge, Fence, KeepOffSign, DragonSkeletonPremium, Flowers01]));
+        AddWatching(5219, new TutorialStepDestruct(this,
+        [
+            BoxTrasure01, BoxTrasure02, BoxTrasure03, BoxTrasure04, BoxTrasure05, BoxTrasure06, BoxTrasure07, BoxTrasure08, BoxTrasure09,
+            BoxTrasure10, BoxTrasure11,
+        ]));
+        Add(5405, new TutorialStepRefreshBuilding(this, SwampCottage));
+        Add(5404, new TutorialStepRefreshBuilding(this, WizardTower));
+        Add(5516, new TutorialStepRefreshBuilding(this, GoblinMainBuildingBuildingSite01));
+    }
+
+    private void Add(uint questId, TutorialStepBase step) => configuration.Add(questId, new(step.OnEnable, step.OnDisable));
+
+    /// <summary>These steps also follow the quest's tasks and the buildings.</summary>
+    private void AddWatching(uint questId, params TutorialStepBase[] steps) => configuration.Add(
+        questId,
+        new(() => Array.ForEach(steps, step => step.OnEnable()), () => Array.ForEach(steps, step => step.OnDisable()))
+        {
+            TaskProgress = task => Array.ForEach(steps, step => step.OnProgress(task)),
+            TileObjectViewStateChanged = changed => Array.ForEach(steps, step => step.OnTileObjectViewStateChange(changed)),
+        });
+}

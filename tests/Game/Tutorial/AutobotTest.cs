@@ -1,0 +1,40 @@
+using static Tormelin.Tests.QuestPages;
+
+namespace Tormelin.Tests;
+
+public sealed class AutobotTest
+{
+    [Test]
+    public void ItAcceptsBuildsHurriesCollectsAndClaimsUntilItIsSwitchedOff()
+    {
+        using var game = HeadlessGame.Start();
+        game.Replace(game.Building("castle01"), game.Definition<OfferDefinition>("build castle01/2"));
+        long gems = game.Stock("gems");
+        game.Send(new AutobotEnableNotification());
+        game.Send(new AutobotEnableNotification());
+        game.RunUntil(() => Quest(game, "honest_coins").ViewState == QuestViewState.Running, seconds: 10);
+        game.Skip(TimeSpan.FromSeconds(20));
+        game.RunUntil(() => Quest(game, "honest_coins").QuestTimeFinished > 0, seconds: 10);
+        game.Send(new AutobotDisableNotification());
+        game.Run(3);
+
+        Assert.That(Count(game, "cottage01"), Is.EqualTo(1));
+        Assert.That(game.Stock("gems"), Is.EqualTo(gems - 1));
+        Assert.That((Quest(game, "smell_of_morning").ViewState, Count(game, "bakery01")), Is.EqualTo((QuestViewState.Running, 0)));
+    }
+
+    [Test]
+    public void ItClearsOnlyWhatIsAskedFor()
+    {
+        using var game = HeadlessGame.Start(Newcomer.Setup);
+        var player = new Newcomer(game);
+        player.PlayUpTo("hats_in_the_grass");
+        int mushrooms = Count(game, "shroom01");
+        game.Send(new AutobotEnableNotification());
+        game.RunUntil(() => Quest(game, "hats_in_the_grass").QuestTimeFinished > 0, seconds: 20);
+        game.Run(0.1);
+        Assert.That((Count(game, "shroom01"), player.Arrows.Count), Is.EqualTo((mushrooms - 2, 0)));
+    }
+
+    private static int Count(HeadlessGame game, string name) => game.World.TileObjects.Count(item => item.Definition.Name == name);
+}

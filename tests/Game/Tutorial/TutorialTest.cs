@@ -1,0 +1,118 @@
+using static Tormelin.Tests.QuestPages;
+using static Tormelin.TutorialStepBase;
+
+namespace Tormelin.Tests;
+
+public sealed class TutorialTest : IDisposable
+{
+    private readonly HeadlessGame game = HeadlessGame.Start(Newcomer.Setup);
+    private readonly Newcomer player;
+
+    public TutorialTest() => player = new(game);
+
+    private IEnumerable<UISection> Lit => player.Markers.Select(marker => marker.Section);
+
+    public void Dispose() => game.Dispose();
+
+    [Test]
+    public void EachThingOpensWithItsLesson()
+    {
+        player.PlayUpTo("one_warm_window");
+        Assert.That(player.Bubbles.Concat(player.Icons("iteration_idle_first")), Is.Empty, "the old places keep quiet");
+        game.Tap(game.Building("market_place01"));
+        game.Window("popup_prompt_generic_alert_default").Click("close");
+
+        player.PlayUntil(() => player.Runs("honest_coins"));
+        var begun = game.Now;
+        player.PlayThrough("honest_coins");
+        Assert.That(game.Now - begun, Is.LessThan(TimeSpan.FromSeconds(45)), "the first rent comes with the roof");
+
+        player.PlayUpTo("six_stalls");
+        game.RunUntil(() => SceneObject.Find("market_place01_awnings") is { Active: true }, seconds: 2);
+
+        // Whatever is upgraded, before the quest or in it, takes only its own arrows and its own marker away.
+        game.Replace(game.Building("cottage01"), game.Definition<OfferDefinition>("build cottage01/2"));
+        player.PlayUpTo("bigger_boots");
+        Assert.That(player.Arrows, Has.Count.EqualTo(3), "two farms and the cistern");
+        game.Replace(game.Building("farm01"), game.Definition<OfferDefinition>("build farm01/2"));
+        game.Window("hud_base").Click("collect/button");
+        player.AwaitCalm();
+        game.CloseWindows();
+        Assert.That(player.Arrows, Has.Count.EqualTo(1));
+        game.Tap(game.Building("cistern01"));
+        game.Window("popup_info_production_plant");
+        Assert.That(Lit, Is.EqualTo([UISection.InfoPopupUpgradeButton]));
+    }
+
+    [Test]
+    public void WithoutCoinsHomesOrGemsItGoesOn()
+    {
+        player.PlayUntil(() => player.Runs("honest_coins") && player.TopWindow == null && player.Arrows is [_]);
+        TakeDown(game.Building("cottage01"));
+        TakeDown(game.Building("farm01"));
+        game.SetStock("coins", 0);
+        game.SetStock("gems", 0);
+
+        game.Window("hud_base").Click("shop/button");
+        game.Window(ShopPages.Overview).Row("Homes").Click();
+        game.Window(ShopPages.Shelf)["grid"].Row("Free").Click();
+        game.Window(ShopPages.Offer).Click("buy");
+        game.Window(PlacingPages.Buttons).Click("apply");
+        Assert.That(game.Offer("spare_cottage").State, Is.Not.EqualTo(OfferState.OK), "one is enough");
+
+        player.PlayUpTo("sharp_teeth");
+        game.SetStock("gems", 0);
+        player.PlayThrough("first_loaf");
+    }
+
+    [Test]
+    public void WhatIsDoneEarlyCountsAndAFinishedSawpitLeadsToAnother()
+    {
+        game.Window(Description).Click("shut");
+        game.SetStock("coins", 1000);
+        foreach (string name in new[] { "cottage01", "cottage01", "bakery01", "sawpit01", "path01", "path01", "path01", "path01" })
+            game.Build(name);
+        foreach (var thing in game.World.TileObjects.GetSnapshot().Where(IsLitter))
+            TakeDown(thing);
+        game.Window("hud_base").Click("news");
+        game.Restart(TimeSpan.FromDays(1));
+
+        player.PlayUpTo("rolled_up_sleeves");
+        Assert.That((player.Arrows.Count, Lit.Single()), Is.EqualTo((0, UISection.ShopHudButton)));
+        player.PlayThrough("grandmas_reeds");
+        Assert.That((player.Arrows.Count, player.Markers.Count), Is.EqualTo((0, 0)));
+
+        bool IsLitter(TileObjectItem item) => item.IsPartlyInsideOwningPlayfieldZones(game.World.Playfields.First!)
+            && (item.Definition.Name == "shroom01" || item.Definition.Name.StartsWith("boxtreasure", StringComparison.Ordinal));
+    }
+
+    [Test]
+    public void ASeriesFollowsTheLevelsAndLeavesTheMarkersOfOthers()
+    {
+        player.PlayUpTo("smell_of_morning");
+        var guide = game.Game.Mvc.View.Mediator<TutorialMediator>()!;
+        Assert.That(() => new TutorialStepUpgradeSeriesBuilding(guide, [TargetDefinitionId.Farm]), Throws.ArgumentException);
+
+        var series = new TutorialStepUpgradeSeriesBuilding(
+            guide, [TargetDefinitionId.Cistern, TargetDefinitionId.Farm, TargetDefinitionId.FarmLevel2]);
+        series.OnEnable();
+        player.AwaitCalm();
+        Assert.That(player.Arrows, Has.Count.EqualTo(1), "over the farm, the highest of the series that stands");
+
+        game.SetStock("level", 3);
+        game.Replace(game.Building("farm01"), game.Definition<OfferDefinition>("build farm01/2"));
+        series.OnTileObjectViewStateChange(
+            new() { TileObjectItem = game.Building("farm01/2"), ViewState = TileObjectViewState.Constructing });
+        player.AwaitCalm();
+        game.CloseWindows();
+        Assert.That((player.Arrows.Count, Lit.Single()), Is.EqualTo((0, UISection.ShopHudButton)));
+    }
+
+    private void TakeDown(TileObjectItem item)
+    {
+        game.Execute(new BehaviourFireEventRegisteredNotification { BehaviourActor = item, BehaviourTreeEvent = new RemoveEvent() });
+        game.Skip(TimeSpan.FromMinutes(1));
+        game.RunUntil(item.IsArchived, seconds: 5);
+        game.CloseWindows();
+    }
+}
