@@ -10,6 +10,7 @@ public sealed class ScenicTileObjectEditViewComponent(
 {
     // The share of the screen in which a drag scrolls, and the units of the land that pass in a second.
     private const float Edge = 0.1f, ScrollSpeed = 10;
+    private const int CallReach = 3;
 
     // In units of the windows: from the thing's top to the middle of the buttons, and from there to the screen's edges.
     private static readonly Vector2 Above = new(0, 30), Margin = new(72, 22);
@@ -157,7 +158,7 @@ public sealed class ScenicTileObjectEditViewComponent(
         }
 
         if (input.Clicked == ScenicInputHandler.EventTarget.World && thing.Tile == tile && !Covers(tile, pointed))
-            TryMoveTo(pointed.X + ((width - 1) / 2), pointed.Z - ((depth - 1) / 2));
+            CallTo(pointed.X + ((width - 1) / 2), pointed.Z - ((depth - 1) / 2));
         if (!Input.MouseHeld)
             grip = null;
         if (isOver || grip != null)
@@ -166,6 +167,19 @@ public sealed class ScenicTileObjectEditViewComponent(
 
     private bool Covers(ViewPlayfieldTile tile, ViewPlayfieldTile other) =>
         Item!.Definition.GetFootprint(tile.X, tile.Z).Contains(other.X, other.Z);
+
+    /// <summary>Between hedges and trees few clicks hit a free place exactly, so the nearest within some tiles is taken.</summary>
+    private void CallTo(int x, int z)
+    {
+        var steps = Enumerable.Range(-CallReach, (2 * CallReach) + 1);
+        var free = from dx in steps
+                   from dz in steps
+                   orderby (dx * dx) + (dz * dz)
+                   where Item!.CheckIsTileObjectPlaceableAndCompleteInside(ActivePlayfield, x + dx, z + dz)
+                   select (X: x + dx, Z: z + dz);
+        var place = free.FirstOrDefault((X: x, Z: z));
+        TryMoveTo(place.X, place.Z);
+    }
 
     /// <summary>At the border of the land it goes on along the axis that still fits.</summary>
     private void Slide(ViewPlayfieldTile wanted)

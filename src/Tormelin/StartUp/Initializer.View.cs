@@ -19,9 +19,9 @@ internal sealed partial class Initializer
         Register(new FortuneWheelMediator(
             "Sprites/wishing_well01", "Sprites/wishing_well01_zoomed", "popup_info_fortune_wheel", playfieldScene,
             Family.OfferProduce, Family.OfferBoostProduce, loader.InputHandler));
+        Register(new AutobotMediator());
         if (loader.Config.Plugins.Dravonet is { Enabled: true } dravonet)
             Register(new DravonetMediator(() => dravonet.MoreGamesUrl));
-        Register(new AutobotMediator());
         Register(new ScenicProgressMediator("popup_system_busy", loader.ViewUpdateHandler, ChangedSaveRequest));
         Register(new ScenicAccountMediator(SocialNetwork.Larkspill));
         RegisterCampaigns(playfieldScene);

@@ -37,9 +37,9 @@ public sealed class AwardsTest
         game.Give("bread", 2000);
         Expect(game, "Warm Oven", 3, "Bake 1,000 loaves of bread.", "All done!");
 
-        game.SetStock("joy", 60);
+        game.SetStock("joy", 110);
         game.SetStock("joy", 10);
-        Expect(game, "Patron", 1, "Bring more joy to the village: another 250.", "0 / 250", "2");
+        Expect(game, "Patron", 1, "Bring more joy to the village: another 200.", "0 / 200", "2");
     }
 
     private static void Expect(HeadlessGame game, string title, int stars, params string[] texts)

@@ -18,7 +18,6 @@ public sealed class QuestsTest
 
         var castle = game.Building("castle01");
         game.Replace(castle, castle.Definition.GetOwningOffers().First(offer => offer.OfferedDefinition?.Name == "castle01/2"));
-        game.Window(Award).Click("take");
         game.Window(Outro).Click("next");
         game.Window(Reward);
         long coins = game.Stock("coins");

@@ -214,7 +214,7 @@ internal sealed class Newcomer(HeadlessGame game)
     public List<Vector2> Icons(string name) =>
     [
         .. (SceneObject.Find("_" + nameof(ScenicIngameIconViewComponent))?.Children ?? [])
-            .Where(icon => icon.Active && ScreenPlace.NameOf(icon) == name)
+            .Where(icon => icon.Active && ScreenPlace.NameOf(icon) == name && (Camera.Main!.Mask & Layers.Bit(icon.Layer)) != 0)
             .Select(icon => game.PointOf((icon.Get<FlankPerch>()?.Arrow ?? icon.Get<RidgePerch>()?.Bubble ?? icon).Transform.Position)),
     ];
 }
