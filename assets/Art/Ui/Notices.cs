@@ -32,7 +32,7 @@ internal static class Notices
         ["error"] = () => new Figure().Add(Icons.All["jug"]())
             .Solid(Tube("M66 26L56 40L68 52", 4), Ink, 0).Solid(Box(30, 88, 46, 17, 8).Turn(-22, 53, 96), Peach, 4).Solid(Box(30, 88, 46, 17, 8).Turn(48, 53, 96), Peach.Dark(.05f), 4),
         ["market_refresh"] = () => new Figure().Add(Icons.All["shop"]()).Add(Sign(Blue).Add(Icons.All["rotate"](), -20, -20, .31f), 98, 98, 1.1f),
-        ["errands_more"] = () => new Figure().Add(Icons.All["errands"]()).Add(Sign(Green).Solid(Tube("M-14 0H14M0 -14V14", 10), White, 3), 98, 98, 1.1f),
+        ["matinee"] = () => new Figure().Add(Icons.All["video"]()).Add(Icons.All["gem"](), 64, 62, .52f),
         ["auto_repair"] = () => new Figure().Add(Icons.All["settings"]()).Add(Icons.All["hammer"](), 24, 20, .82f),
         ["harvest_boost"] = () => new Figure().Add(Icons.All["video"]()).Add(Icons.All["wheat"](), 58, 50, .58f),
         ["finish_now"] = () => new Figure().Add(Icons.All["clock"]()).Add(Icons.All["bolt"](), 52, 44, .7f),

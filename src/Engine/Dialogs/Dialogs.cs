@@ -60,7 +60,7 @@ public static class Dialogs
     public static Vector2? PointOf(string button) => box?.PointOf(button);
 
     /// <summary>A short notice at the lower edge that asks for nothing.</summary>
-    public static void ShowToast(string text) => Toast.Add(text);
+    public static void ShowToast(string text, bool isLong = false) => Toast.Add(text, isLong);
 
     /// <summary>Delivers answers, and takes the input away from all that lies below an open dialog.</summary>
     internal static void Process(InputState input, IBackend backend)
@@ -97,5 +97,6 @@ public static class Dialogs
         box = null;
         Waiting.Clear();
         Answers.Clear();
+        Toast.Clear();
     }
 }

@@ -5,39 +5,42 @@ namespace Engine;
 /// <summary>Short notices, one after the other.</summary>
 internal sealed class Toast
 {
-    private const double Seconds = 2.6, Fade = 0.25;
+    private const double ShortSeconds = 2.6, LongSeconds = 3.5, Fade = 0.25;
 
-    private readonly Queue<string> waiting = [];
+    private readonly Queue<(string Text, double Seconds)> waiting = [];
     private readonly UiMesh mesh = new();
     private readonly UiSprite ground = new() { SpriteName = "counter", Height = 22 };
     private readonly UiLabel label = new() { FontSize = 8.5f, Color = Color32.White };
-    private double end = double.MinValue;
+    private double end = double.MinValue, seconds;
 
     public string? Latest { get; private set; }
 
-    public void Add(string text)
+    public void Add(string text, bool isLong)
     {
         Latest = text;
-        if (!waiting.Contains(text))
-            waiting.Enqueue(text);
+        var notice = (text, isLong ? LongSeconds : ShortSeconds);
+        if (!waiting.Contains(notice))
+            waiting.Enqueue(notice);
+    }
+
+    public void Clear()
+    {
+        waiting.Clear();
+        (end, Latest) = (double.MinValue, null);
     }
 
     public bool IsShown(double time)
     {
-        // A new loop begins to count anew.
-        if ((time > end || end > time + Seconds) && waiting.TryDequeue(out string? next))
-        {
-            label.Text = next;
-            end = time + Seconds;
-        }
-        return time < end && end <= time + Seconds;
+        if (time > end && waiting.TryDequeue(out var next))
+            (label.Text, seconds, end) = (next.Text, next.Seconds, time + next.Seconds);
+        return time < end;
     }
 
     public void Draw(IBackend target, double time)
     {
         if (!IsShown(time))
             return;
-        float alpha = (float)Math.Clamp(Math.Min(end - time, time - end + Seconds) / Fade, 0, 1);
+        float alpha = (float)Math.Clamp(Math.Min(end - time, time - end + seconds) / Fade, 0, 1);
         var place = Matrix4x4.CreateTranslation(0, -UiRoot.Visible.Y / 2 + 20 + 14 * alpha, 0);
         ground.Width = label.PrintedSize.X + 24;
         mesh.Clear();

@@ -42,6 +42,7 @@ internal sealed partial class Initializer
         loader.AddModule(new TimerModule(mvc, loader.ViewUpdateHandler));
         loader.AddModule(new DemandModule(mvc, PlayerProxy.ID));
         loader.AddModule(new FortuneWheelModule(mvc, PlayerProxy.ID));
+        AddAdvertisementModule();
         if (CreateSocialNetworks() is { Count: > 0 } networks)
             loader.AddModule(new SocialModule(mvc, loader.ViewUpdateHandler, networks));
         loader.AddModule(new OfferModule(mvc, PlayerProxy.ID));

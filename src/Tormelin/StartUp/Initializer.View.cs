@@ -16,10 +16,12 @@ internal sealed partial class Initializer
 
         Register(new TradingPostMediator(playfieldScene, loader.InputHandler));
         Register(new BirdsMediator(playfieldScene));
+        RegisterHarvestBoost();
         Register(new FortuneWheelMediator(
             "Sprites/wishing_well01", "Sprites/wishing_well01_zoomed", "popup_info_fortune_wheel", playfieldScene,
             Family.OfferProduce, Family.OfferBoostProduce, loader.InputHandler));
         Register(new AutobotMediator());
+        RegisterFilms();
         if (loader.Config.Plugins.Dravonet is { Enabled: true } dravonet)
             Register(new DravonetMediator(() => dravonet.MoreGamesUrl));
         Register(new ScenicProgressMediator("popup_system_busy", loader.ViewUpdateHandler, ChangedSaveRequest));

@@ -41,6 +41,19 @@ public static class KnownIds
     /// <summary>Counts the stalls that were bought.</summary>
     public const uint MarketStallCounter = 7882;
 
+    /// <summary>Offers of the shop that open a wall of films.</summary>
+    public const uint OfferWall = 5310, SecondOfferWall = 8052;
+
+    /// <summary>Count the visits to the <see cref="OfferWall"/>, and the films that hurried a building.</summary>
+    public const uint OfferWallCounter = 9129, VideoBoostCounter = 10734;
+
+    /// <summary>News that allow the film button, and something short before its film.</summary>
+    public const uint VideoCampaign = 9175, InterstitialCampaign = 9681;
+    public const uint CinemaReward = 8082;
+
+    /// <summary>The booster of rents: its time, the offer of its points, and the news that announces it.</summary>
+    public const uint HarvestBoostTimer = 10698, HarvestBoostOffer = 10700, HarvestBoostCampaign = 10701;
+
     /// <summary>One stall always sells them.</summary>
     public const uint Pearls = 6357;
     public const uint WizardTower = 5314;

@@ -64,6 +64,9 @@ public sealed partial class Config
     public sealed class IronSourceConfig : SwitchConfig
     {
         [Property("appid")] public string AppId = "";
+
+        /// <summary>With a name, a busy building offers a film that takes an hour off.</summary>
+        [Property("boostplacement")] public string BoostPlacement = "";
     }
 
     public sealed class TapjoyConfig : SwitchConfig
@@ -75,6 +78,9 @@ public sealed partial class Config
     public sealed class GanConfig : SwitchConfig
     {
         [Property("publisherid")] public string PublisherId = "";
+
+        /// <summary>The cinema opens only in some countries.</summary>
+        [Property("country")] public string Country = "US";
     }
 
     public sealed class DravonetConfig : SwitchConfig

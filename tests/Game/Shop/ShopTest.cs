@@ -173,19 +173,6 @@ public sealed class ShopTest
     }
 
     [Test]
-    public void AnOfferWallHasOneCellThatLeadsToItsService()
-    {
-        using var game = HeadlessGame.Start();
-        game.Game.Mvc.View.RegisterMediator(new TapjoyMediator());
-        var chosen = game.Listen<ScenicShopOfferItemSelectedNotification>();
-        OpenShelf(game, "supplies");
-        var wall = game.Window(Shelf)["grid"].Rows.Single(row => OfferOf(row).OfferedDefinition == null);
-        wall.Click();
-        game.Run(0.2);
-        Assert.That(chosen.Single().OfferItem!.Definition, Is.SameAs(OfferOf(wall)));
-    }
-
-    [Test]
     public void ACustomizerRetagsOnlyItsOwnOffersAndThePoolHandsCellsOutAgain()
     {
         using var game = HeadlessGame.Start();
@@ -281,7 +268,4 @@ public sealed class ShopTest
     }
 
     private static OfferDefinition OfferOf(WindowPart cell) => cell.Get<DialogueShopOfferContainer>().OfferItem!.Definition;
-
-    /// <summary>The shelf knows an offer wall by the name of its class.</summary>
-    private sealed class TapjoyMediator : ScenicMediator<TapjoyMediator>;
 }

@@ -1,6 +1,6 @@
 namespace Tormelin;
 
-/// <summary>Shows at most one of the two offer walls: the first whose mediator is there.</summary>
+/// <summary>Shows at most one of the two offer walls: the first whose mediator is there, once the player meets its requirements.</summary>
 public sealed class DialogueShopFilterDefaultCustomized : DialogueShopFilterDefault
 {
     public int SponsorPayFreeOfferId, TapjoyFreeOfferId;
@@ -10,11 +10,12 @@ public sealed class DialogueShopFilterDefaultCustomized : DialogueShopFilterDefa
     public override OrderedDictionary<OfferItem, string> FilterOfferItems(IReadOnlyList<OfferItem> offerItems, ScenicViewProxy facade)
     {
         var tags = base.FilterOfferItems(offerItems, facade);
-        int? shown = Has("AdvertisementOfferWallMediator") ? SponsorPayFreeOfferId : Has("TapjoyMediator") ? TapjoyFreeOfferId : null;
+        int? shown = Has<AdvertisementOfferWallMediator>() || Has<SponsorPayMediator>() ? SponsorPayFreeOfferId
+            : Has<TapjoyMediator>() ? TapjoyFreeOfferId : null;
         foreach (var offer in tags.Keys.ToList())
         {
             long id = offer.Definition.Id;
-            if (id == shown)
+            if (id == shown && offer.State != OfferState.NoRequirements)
                 tags[offer] = PaymentOfferFreeTag;
             else if (id == SponsorPayFreeOfferId || id == TapjoyFreeOfferId)
                 tags.Remove(offer);
@@ -22,6 +23,6 @@ public sealed class DialogueShopFilterDefaultCustomized : DialogueShopFilterDefa
 
         return tags;
 
-        bool Has(string name) => facade.View.RetrieveMediators(null).Any(mediator => mediator.GetType().Name == name);
+        bool Has<T>() => facade.View.RetrieveMediators(null).OfType<T>().Any();
     }
 }

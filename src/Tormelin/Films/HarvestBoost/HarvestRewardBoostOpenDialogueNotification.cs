@@ -1,0 +1,3 @@
+namespace Tormelin;
+
+public sealed class HarvestRewardBoostOpenDialogueNotification : CustomViewNotification<HarvestRewardBoostOpenDialogueNotification>;

@@ -1,0 +1,166 @@
+using static Tormelin.HarvestRewardBoostUtils;
+
+namespace Tormelin;
+
+/// <summary>The booster's button at the side of the screen, and the films that its window asks for, one at a time.</summary>
+#pragma warning disable CA1001 // the button goes with the windows
+public sealed class HarvestRewardBoostVideoMediator(
+    uint timerDefinitionId, uint productionBoostOfferDefinitionId, UpdateHandler updateHandler, Func<bool> isRewardedVideoAvailable)
+    : ScenicMediator<HarvestRewardBoostVideoMediator>
+#pragma warning restore CA1001
+{
+    private const string VideoAdUIAsset = "hud_video_harvest_reward_boost";
+    private const float CloseCheckSeconds = 2, JobTimeOutSeconds = 300;
+
+    private CampaignFloatingItem? videoCampaignItem;
+    private ScenicUISimpleViewComponent? viewComponent;
+    private HarvestRewardBoostVideoContext? context;
+    private PlayVideoJob? currentJob;
+    private bool videoAdLastRequirementCheckResult, checksForClosing;
+
+    public enum Result
+    {
+        AlreadyRunning = 0,
+        NotAvailable = 1,
+        Failed = 2,
+        Canceled = 3,
+        Succeeded = 4,
+    }
+
+    private ItemManager World => Facade.ItemManager;
+
+    private bool ShouldBeShown => videoCampaignItem != null
+        || GetBoostPointStockAmount(World, productionBoostOfferDefinitionId) > 0
+        || IsBoostRunning(World, timerDefinitionId);
+
+    public override void OnRegister() => View.RegisterObserver(this,
+    [
+        UserUpdateManagerEntryNotification.ID,
+        ScenicFocusRegainedNotification.ID,
+        HarvestRewardBoostPlayVideoNotification.ID,
+        AdvertisementRewardedVideoAvailabilityChangedNotification.ID,
+        AdvertisementRewardedVideoFinishedNotification.ID,
+        AdvertisementRewardedVideoFailedNotification.ID,
+        ViewStartedNotification.ID,
+    ]);
+
+    public override void HandleNotification(IViewNotification notification)
+    {
+        switch (notification)
+        {
+            case UserUpdateManagerEntryNotification update when update.AffectedItemTypes.Contains(typeof(CampaignFloatingItem)):
+                TrackCampaign();
+                break;
+            case ScenicFocusRegainedNotification or ViewStartedNotification:
+                CheckRequirements(0);
+                UpdateEntry();
+                break;
+            case HarvestRewardBoostPlayVideoNotification request:
+                PlayVideo(request.Callback);
+                break;
+            case AdvertisementRewardedVideoAvailabilityChangedNotification changed:
+                // A service that speaks of the next video has forgotten this one.
+                EndJob(currentJob, Result.Failed);
+                if (changed.IsAvailable)
+                    UpdateEntry();
+                break;
+            case AdvertisementRewardedVideoFinishedNotification:
+                EndJob(currentJob, Result.Succeeded);
+                break;
+            case AdvertisementRewardedVideoFailedNotification:
+                EndJob(currentJob, Result.Failed);
+                break;
+        }
+    }
+
+    private void PlayVideo(Action<Result>? callback)
+    {
+        if (currentJob != null || !isRewardedVideoAvailable())
+        {
+            callback?.Invoke(currentJob != null ? Result.AlreadyRunning : Result.NotAvailable);
+            return;
+        }
+
+        var job = currentJob = new PlayVideoJob(callback);
+        updateHandler.RegisterOneShot(_ => EndJob(job, Result.Failed), JobTimeOutSeconds);
+        Controller.ExecuteCommand(new AdvertisementShowRewardedVideoNotification());
+    }
+
+    private void EndJob(PlayVideoJob? job, Result result)
+    {
+        if (job == null || job != currentJob)
+            return;
+
+        currentJob = null;
+        job.Callback?.Invoke(result);
+    }
+
+    private void TrackCampaign()
+    {
+        var campaign = World.CampaignsFloating.GetEntryByDefinition(KnownIds.HarvestBoostCampaign);
+        if (videoCampaignItem == null && campaign != null)
+        {
+            videoCampaignItem = campaign;
+            updateHandler.Register(CheckRequirements, 1, 0, 0);
+        }
+        else if (videoCampaignItem != null && campaign == null)
+        {
+            updateHandler.Unregister(CheckRequirements);
+            // The check begins anew, or the next weekend of a game that is left running would bring no button.
+            (videoCampaignItem, videoAdLastRequirementCheckResult) = (null, false);
+            CheckForClosing(0);
+        }
+    }
+
+    private void CheckRequirements(float delta)
+    {
+        if (videoAdLastRequirementCheckResult || videoCampaignItem == null)
+            return;
+
+        videoAdLastRequirementCheckResult = videoCampaignItem.Definition.FulfilsAllRequirements(World);
+        if (videoAdLastRequirementCheckResult)
+            UpdateEntry();
+    }
+
+    private void UpdateEntry()
+    {
+        if (viewComponent == null && ShouldBeShown)
+            OpenEntry();
+        else
+            CheckForClosing(0);
+    }
+
+    private void OpenEntry()
+    {
+        context = new();
+        context.SelectEvent += () => View.SendNotification(new HarvestRewardBoostOpenDialogueNotification());
+        var entry = viewComponent = new(Facade, VideoAdUIAsset, context: context);
+        entry.OnLoadCompleteEvent += _ => UpdateEntry();
+        updateHandler.Register(DisplayTimer);
+        // Points outlast their weekend, also over a restart.
+        if (!checksForClosing)
+            updateHandler.Register(CheckForClosing, CloseCheckSeconds, CloseCheckSeconds, 0);
+        checksForClosing = true;
+        entry.Load();
+        entry.SetActive(true);
+    }
+
+    private void CheckForClosing(float delta)
+    {
+        if (viewComponent == null || ShouldBeShown)
+            return;
+
+        viewComponent.Dispose();
+        updateHandler.Unregister(DisplayTimer);
+        (viewComponent, context) = (null, null);
+    }
+
+    // In whole seconds, so that the label is not written anew in every frame.
+    private void DisplayTimer(float delta) =>
+        context?.RemainingTime = (float)Math.Ceiling(GetRemainigTime(World, timerDefinitionId) / (double)TimeSpan.TicksPerSecond);
+
+    private sealed class PlayVideoJob(Action<Result>? callback)
+    {
+        public Action<Result>? Callback => callback;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Vorn.Scenic;
+
+public enum FyberAdFormat
+{
+    OfferWall,
+    RewardedVideo,
+    Interstitial,
+}
