@@ -4,7 +4,9 @@ internal sealed class FilmPages : IPages
 {
     public const string Film = "popup_film", Button = "hud_promo_video_ad", Cinema = "popup_cinema_overview";
     public const string Booster = "popup_video_harvest_reward_boost", BoosterButton = "hud_video_harvest_reward_boost";
+    public const string BuildingSite = "popup_info_construction_monster";
 
+    public static readonly GameSetup WithHurry = new() { Configuration = "[plugins]\nironsource.boostplacement = \"Building\"" };
     public static readonly GameSetup Saturday = new() { Date = new(2026, 1, 3, 12, 0, 0, TimeSpan.Zero) };
     public static readonly GameSetup WithCinema = new() { Configuration = "[plugins]\ngan.enabled = yes\ngan.country = \"DE\"" };
 
@@ -17,12 +19,14 @@ internal sealed class FilmPages : IPages
             game.Window(Button).Click("button");
         }),
         new(BoosterButton, _ => { }) { Setup = Saturday },
+        new(BoosterButton + "-running", game => OpenBooster(game, 25).Click("start")) { Setup = Saturday },
         new(Booster, game => OpenBooster(game, 25)) { Setup = Saturday },
         new(Booster + "-full", game =>
         {
             OpenBooster(game, 75).Click("watch");
             Watch(game);
         }) { Setup = Saturday },
+        new(BuildingSite + "-film", game => OpenBuildingSite(game)) { Setup = WithHurry },
         new("hud_video_ad", _ => { }) { Setup = WithCinema },
         new(Cinema, game => OpenOverview(game, "{\"vs\":1}")) { Setup = WithCinema },
         new(Cinema + "-reward", game => OpenOverview(game, "{\"vs\":2}")) { Setup = WithCinema },
@@ -48,6 +52,13 @@ internal sealed class FilmPages : IPages
         Preferences.Set("_VAVS", stored);
         game.Window("hud_video_ad").Click("button");
         return game.Window(Cinema);
+    }
+
+    public static TileObjectItem OpenBuildingSite(HeadlessGame game)
+    {
+        var nest = TileObjectPages.Rich(game).Build("dragonnest01");
+        TileObjectPages.Open(game, nest);
+        return nest;
     }
 
     /// <summary>Sits through the film that is opening.</summary>

@@ -30,11 +30,13 @@ public sealed class DialogueFilm : DialogueBase
     private float time;
     private int quarters = FilmShow.Quarters;
 
+    public static List<ResourceDefinition> Stars(DefinitionManager definitions, string[] unfit) =>
+        [.. definitions.Resources.Entries.Where(good => good.RepositoryDefinitions.Length > 0 && !unfit.Contains(good.Asset))];
+
     public override void Load(ScenicViewProxy facade)
     {
         base.Load(facade);
-        var goods = facade.DefinitionManager.Resources.Entries
-            .Where(good => good.RepositoryDefinitions.Length > 0 && !Unfit.Contains(good.Asset)).ToList();
+        var goods = Stars(facade.DefinitionManager, Unfit);
         var star = goods[Rnd.Range(0, goods.Count)];
         ShowDefinition(star);
         I18nPlaceholders["name"] = facade.I18nManager.GetText(star.LocalizationTag, 1);

@@ -1,0 +1,10 @@
+namespace Vorn.Scenic;
+
+/// <summary>A text of the catalogue for a <see cref="DataBinding"/>; empty until the dialogue above is loaded.</summary>
+public sealed class DataText : DataProvider
+{
+    public string I18nTag = "";
+
+    public override object Value =>
+        Object.GetAbove<DialogueBase>(inactive: true) is { HasFacade: true } dialogue ? dialogue.Facade.I18nManager.GetText(I18nTag) : "";
+}
