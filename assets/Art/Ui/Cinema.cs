@@ -9,7 +9,7 @@ internal static class Cinema
 {
     private const int Wide = 840;
 
-    private static readonly SKColor Velvet = Red.Dark(.12f), Dusk = Mix(Raven, Blue.Dark(.8f), .25f).Dark(.1f);
+    private static readonly SKColor Velvet = Red.Dark(.12f), Dusk = Mix(Raven, Mix(Purple, Blue, .2f), .2f);
 
     public static IEnumerable<Sprite> All()
     {
