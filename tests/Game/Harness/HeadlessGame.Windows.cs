@@ -9,9 +9,12 @@ internal sealed partial class HeadlessGame
     /// <summary>Names of objects that the <see cref="WindowCheck"/> leaves out, with all below them. Say why where you add one.</summary>
     public HashSet<string> Unchecked { get; } = [];
 
-    /// <summary>From back to front, without the icons of festive days, which are windows inside the main screen.</summary>
+    /// <summary>From back to front, without the icons of festive days and films, which are windows within the main screen.</summary>
     public IEnumerable<string> OpenWindows =>
-        ShownWindows.Where(shown => shown.Container!.Object.Parent?.Get<UIRepositionGrid>() == null).Select(NameOf);
+        from shown in ShownWindows
+        where shown.Container!.Object.Parent?.Get<UIRepositionGrid>() == null
+        where NameOf(shown) is not (FilmPages.Button or FilmPages.BoosterButton)
+        select NameOf(shown);
 
     private static bool IsWindowLoading => SceneObject.Find("popup_windowmanager_loading(Clone)") != null;
 
