@@ -1,8 +1,17 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>What a script may ask of the machine it runs on.</summary>
 public static class Application
 {
+    public static string DeviceModel { get; } = $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
+
+    /// <inheritdoc cref="IBackend.GraphicsName"/>
+    public static string GraphicsName => Scene.Backend.GraphicsName;
+
+    public static bool IsMinimised => Scene.Backend.Suspended;
+
     /// <summary>Ends the game: every script gets its last call in the next frame.</summary>
     public static void Quit() => Scene.Backend.Quit();
 

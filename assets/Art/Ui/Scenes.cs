@@ -20,6 +20,8 @@ internal static class Scenes
         ["scene_cinema"] = () => Night().Add(Icons.All["video"](), 24, 18, .64f).Add(Icons.All["lantern"](), 78, 56, .5f),
         ["scene_news"] = () => Day().Add(Icons.All["newspaper"](), 42, 30, .66f).Add(Find("quest_nico"), -2, 48, .58f),
         ["scene_neighbours"] = () => Day().Add(Icons.All["build"](), 8, 18, .56f).Add(Icons.All["build"](), 62, 18, .5f).Add(Icons.All["friends"](), 32, 54, .56f),
+        ["scene_backup"] = () => Day().Add(Find("castle"), 18, 16, .68f).Add(Icons.All["save"](), 62, 66, .52f),
+        ["scene_moving"] = () => Day().Add(Find("castle"), 27, 6, .62f).Add(Countryside.Wagon()),
         ["scene_birds"] = () => Day().Add(Find("tree"), 24, 8, .7f).Add(Icons.All["bird_robin"](), 2, 58, .42f).Add(Icons.All["bird_tit"](), 72, 64, .4f),
         ["scene_goodnight"] = () => Night().Add(Find("window_lit"), 14, 30, .56f).Add(Find("quest_nimbo"), 54, 48, .58f),
     };

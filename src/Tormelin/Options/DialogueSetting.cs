@@ -1,7 +1,7 @@
 namespace Tormelin;
 
 /// <summary>The options: seven pages, of which one is shown.</summary>
-public sealed class DialogueSetting : DialogueBase
+public sealed class DialogueSetting : DialoguePanelsBase
 {
     public SceneObject? WindowOverview, WindowCodeInput, WindowCodeInputWaiting, WindowCodeInputFailed, WindowSupportOptions,
         WindowBackupOptions, WindowImprint;
@@ -9,20 +9,17 @@ public sealed class DialogueSetting : DialogueBase
     /// <summary>Shown only in the editions that need them.</summary>
     public SceneObject[] ObjectsSetupImprint = [];
 
-    private SceneObject?[] windows = [];
+    protected override SceneObject?[] Panels =>
+    [
+        WindowOverview, WindowCodeInput, WindowCodeInputWaiting, WindowCodeInputFailed, WindowSupportOptions, WindowBackupOptions,
+        WindowImprint,
+    ];
 
     public override void Load(ScenicViewProxy facade)
     {
-        base.Load(facade);
-        windows =
-        [
-            WindowOverview, WindowCodeInput, WindowCodeInputWaiting, WindowCodeInputFailed, WindowSupportOptions, WindowBackupOptions,
-            WindowImprint,
-        ];
         Object.GetAllBelow<DialogueSettingToggleContainer>(inactive: true).ForEach(container => container.Load(facade));
         Object.GetAllBelow<DialogueSettingCheckboxContainerBase>(inactive: true).ForEach(container => container.Load(facade));
-        HandlePreloadComplete();
-        HandleLoadComplete();
+        base.Load(facade);
     }
 
     public void Setup(ScenicPopupSettingViewComponent.Setup setup)
@@ -40,19 +37,19 @@ public sealed class DialogueSetting : DialogueBase
         }
     }
 
-    public void DisplayOverview() => ActivateSingleWindow(WindowOverview);
+    public void DisplayOverview() => Show(WindowOverview);
 
-    public void DisplayCodeInput() => ActivateSingleWindow(WindowCodeInput);
+    public void DisplayCodeInput() => Show(WindowCodeInput);
 
-    public void DisplayCodeInputWaiting() => ActivateSingleWindow(WindowCodeInputWaiting);
+    public void DisplayCodeInputWaiting() => Show(WindowCodeInputWaiting);
 
-    public void DisplayCodeInputFailed() => ActivateSingleWindow(WindowCodeInputFailed);
+    public void DisplayCodeInputFailed() => Show(WindowCodeInputFailed);
 
-    public void DisplaySupportOptions() => ActivateSingleWindow(WindowSupportOptions);
+    public void DisplaySupportOptions() => Show(WindowSupportOptions);
 
-    public void DisplayBackupOptions() => ActivateSingleWindow(WindowBackupOptions);
+    public void DisplayBackupOptions() => Show(WindowBackupOptions);
 
-    public void DisplayImprint() => ActivateSingleWindow(WindowImprint);
+    public void DisplayImprint() => Show(WindowImprint);
 
     protected override void OnCreate()
     {
@@ -60,10 +57,9 @@ public sealed class DialogueSetting : DialogueBase
             field.Submitted.Add(() => OnEvent(new(ViewEventAction.SelectItem, ObjectParameter: field.Text)));
     }
 
-    private void ActivateSingleWindow(SceneObject? shown)
+    protected override void Show(SceneObject? shown)
     {
-        foreach (var window in windows)
-            window?.SetActive(window == shown);
+        base.Show(shown);
         foreach (var field in shown?.GetAllBelow<UiInput>(inactive: true) ?? [])
             field.Text = "";
         foreach (var list in shown?.GetAllBelow<UiScrollView>(inactive: true) ?? [])

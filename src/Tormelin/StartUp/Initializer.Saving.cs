@@ -23,6 +23,8 @@ internal sealed partial class Initializer
             Application.Notify(loader.ApplicationContext.GetApplicationLabel()!, loader.I18nManager.GetText("ui_alert_progress_lost_info"));
         Execute(new ProgressShutdownNotification());
         loader.SettingManager.Save();
+        // The window's cross leaves no frame in which the mediator could hear of the end.
+        loader.Mvc.View.Mediator<AnalyticsMetersMediator>()?.Flush();
         loader.Mvc.Model.Proxy<RemoteProxy>()?.AwaitDeliveries(TimeSpan.FromSeconds(3));
         Dispose();
     }

@@ -21,9 +21,13 @@ internal sealed partial class Initializer
             "Sprites/wishing_well01", "Sprites/wishing_well01_zoomed", "popup_info_fortune_wheel", playfieldScene,
             Family.OfferProduce, Family.OfferBoostProduce, loader.InputHandler));
         Register(new AutobotMediator());
+        Register(new MigrationMediator(loader.Config.Apple.ITunesAppId, triggerVersionCode: -1, loader.Config.Application.MarketPage));
+        Register(new SystemReminderMediator(new ScenicServiceReminder(loader.ViewUpdateHandler), clock));
         RegisterFilms();
         if (loader.Config.Plugins.Dravonet is { Enabled: true } dravonet)
             Register(new DravonetMediator(() => dravonet.MoreGamesUrl));
+        if (loader.Config.Online.Analytics.TrackMeters)
+            Register(new AnalyticsMetersMediator());
         Register(new ScenicProgressMediator("popup_system_busy", loader.ViewUpdateHandler, ChangedSaveRequest));
         Register(new ScenicAccountMediator(SocialNetwork.Larkspill));
         RegisterCampaigns(playfieldScene);
@@ -52,18 +56,27 @@ internal sealed partial class Initializer
         Register(new ScenicMarketPlaceMediator(loader.ViewUpdateHandler));
         Register(new ScenicInventoryMediator((mediator, stores, asset) => new ScenicPopupInventoryViewComponent(mediator, stores, asset)));
         Register(CreateSettingMediator());
+        Register(new SupportHotfixMediator());
         Register(new ScenicQuestMediator(new DefaultQuestBookBehaviour()));
         // No games service shows awards here, so all of them get their window.
         Register(new ScenicRewardMediator(new DefaultRewardBehaviour(), null, null));
         Register(new ScenicPopupTileObjectMediator(TileObjectPopups.Create, new DefaultUIPopupItemInfoBehaviour()));
         Register(new ScenicPromptMediator());
+        Register(new UpdateReminderMediator(loader.Version.Code));
         Register(new ScenicBackgroundMediator());
         RegisterCitizens(playfieldScene);
         Register(new ScenicEnvironmentMediator(mediator => new ScenicEnvironmentViewComponent(
             mediator, playfieldScene, "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01", "Particles/clouds01")));
+        Register(new ScenicAlertMediator());
         Register(new HalloweenEventMediator(mediator => new(mediator, playfieldScene), loader.ViewUpdateHandler));
         Register(new CampaignGiantTowerMediator(new(8.06f, 0, 3662)));
+        Register(new PerformanceWarningMediator());
+        Register(new FriendsListMediator("UI/popup_social_friendslist"));
         Register(new AchievementsMediator("UI/popup_achievements"));
+        Register(new BackupMediator("popup_backup_upload"));
+        // The options offer backups only beside it, and without a host there is no code to enter.
+        if (loader.Config.Plugins.Larkspill.Enabled)
+            Register(new BackupLarkspillMediator());
         Register(new ScenicAudioMediator("Audio/default_audio_controller"));
     }
 

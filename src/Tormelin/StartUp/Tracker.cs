@@ -1,19 +1,29 @@
-using System.Runtime.InteropServices;
 using Common.Logging;
 using Common.Network.Http.Client;
 using Tormelin.Service;
 
 namespace Tormelin;
 
-/// <summary>Watches the game from outside: reports its defects to the back end, and notes how much memory it holds.</summary>
+/// <summary>Watches the game from outside: reports its events and defects, asks the player's opinion, and notes the memory held.</summary>
+#pragma warning disable CA1001 // OnQuit disposes
 internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
+#pragma warning restore CA1001
 {
+    /// <summary>Never loaded: its mediators only listen.</summary>
+    private const string MediatorGroupName = "tracking";
+
+    private const int HoursBetweenGooglePrompts = 12, HoursBetweenApplePrompts = 168, HoursBetweenRatingPolls = 168;
+
     /// <summary>Reporting what went wrong with a request would make the next request.</summary>
     private static readonly string[] unreported = [RemoteProxy.LogContext, ClientHttpRequestBase.LogContext, GameService.LogContext];
 
-    private readonly string deviceModel = $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
+    private readonly List<IDisposable> disposables = [];
     private ScenicLoader loader = null!;
     private IAppender[] appenders = [];
+    private ScenicTrackingFlurry? flurry;
+    private ScenicTrackingAdjustIo? adjustIo;
+    private ScenicTrackingGoogleConversion? googleConversion;
+    private ScenicTrackingMobileAppTracking? mobileAppTracking;
 
     public override void Init(ScenicLoader loader)
     {
@@ -26,16 +36,57 @@ internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
         Log.RegisterAppenders(appenders);
     }
 
-    public override void OnPause() => LogMemory("Pause", collect: true);
+    public override void OnAwake()
+    {
+        var (plugins, adWords, context) = (loader.Config.Plugins, loader.Config.Google.AdWords, loader.ApplicationContext);
+        var kit = new LoggingTrackingKit();
+        string label = context.GetApplicationLabel() ?? "";
+        // It only sets its kit up: the game sends it no hits.
+        if (plugins.GoogleAnalytics is { Enabled: true, TrackingId: var id })
+            _ = new ScenicTrackingGoogleAnalytics(kit, id, label, context.GetPackageName(), loader.Version.Name);
 
-    public override void OnResume() => LogMemory("Resume", collect: false);
+        if (plugins.Flurry is { Enabled: true } sessions)
+            flurry = new(kit, sessions.Key, sessions.TrackEvents, sessions.TrackErrors);
+        flurry?.StartSession(Config.FlurryConfig.SessionResumeTime);
 
-    public override void OnShutdown() => LogMemory("Shutdown", collect: false);
+        if (plugins.AdjustIo.Enabled)
+            disposables.Add(adjustIo = new(kit, plugins.AdjustIo.AppToken));
+        adjustIo?.OnResume();
+
+        if (adWords.Tracking.Enabled)
+            googleConversion = new(kit, adWords.AccountConversionId, new Dictionary<string, string>(), adWords.InstallEventId);
+        googleConversion?.TrackInstall();
+        googleConversion?.EnableAutomatedUsageReporting(true);
+
+        if (plugins.MobileAppTracking is { Enabled: true } installs)
+            mobileAppTracking = new(kit, installs.AdvertiserId, installs.AdvertiserKey, installs.SiteId);
+        mobileAppTracking?.TrackInstall();
+    }
+
+    public override void OnPause()
+    {
+        adjustIo?.OnPause();
+        LogMemory("Pause", collect: true);
+    }
+
+    public override void OnResume()
+    {
+        adjustIo?.OnResume();
+        googleConversion?.EnableAutomatedUsageReporting(true);
+        LogMemory("Resume", collect: false);
+    }
+
+    public override void OnShutdown()
+    {
+        adjustIo?.OnPause();
+        LogMemory("Shutdown", collect: false);
+    }
 
     public override void OnQuit()
     {
         foreach (var appender in appenders)
             Log.Logger.RemoveAppender(appender);
+        disposables.ForEach(disposable => disposable.Dispose());
     }
 
     public override bool OnLoaded(string mediatorGroup)
@@ -43,6 +94,8 @@ internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
         if (mediatorGroup != Game.MediatorGroupName)
             return false;
 
+        RegisterTracking();
+        RegisterQuestions();
         LogMemory("Loaded", collect: true);
         return true;
     }
@@ -54,15 +107,56 @@ internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
         Log.Notice("{0}({1}).", moment, GC.GetTotalMemory(forceFullCollection: false));
     }
 
+    private void RegisterTracking()
+    {
+        var online = loader.Config.Online.Analytics;
+        if (mobileAppTracking is not null)
+        {
+            bool trackLevels = Config.RuntimePackage == Packages.AppleOrmsgate;
+            loader.RegisterMediator(new MobileAppTrackingMediator(mobileAppTracking, trackLevels), MediatorGroupName);
+        }
+
+        var tokens = loader.Config.Plugins.AdjustIo.GetEventTokens();
+        loader.RegisterMediator(
+            new AnalyticEventsMediator(
+                loader.SettingManager, googleConversion, flurry, adjustIo, online.TrackEvents, online.TrackDevice, tokens, clock),
+            MediatorGroupName);
+    }
+
+    private void RegisterQuestions()
+    {
+        const string Google = "plugin_prompt_review_google_", Apple = "plugin_prompt_review_apple_";
+        var (config, view, facade) = (loader.Config, loader.Mvc.View, loader.Mvc.Model.RequireProxy<ScenicViewProxy>());
+        var google = new ScenicNativeDialogPromptReviewGoogle(facade, HoursBetweenGooglePrompts);
+        var apple = new ScenicNativeDialogPromptReviewApple(facade, config.Apple.ITunesAppId, HoursBetweenApplePrompts);
+        disposables.AddRange([google, apple]);
+
+        if (config.Google.PromptReview)
+            view.RegisterMediator(new PromptReviewMediator(google, Google + "title", Google + "message"));
+        else if (config.Apple.PromptReview)
+            view.RegisterMediator(new PromptReviewMediator(apple, Apple + "title", Apple + "message"));
+        view.RegisterMediator(new PromptReviewTriggerableMediator(apple, Apple + "title", Apple + "message"));
+
+        if (config.Online.Analytics.TrackPolls)
+            view.RegisterMediator(new PollMediator());
+        // Its best answer leads to the store page.
+        if (config.Online.Analytics.TrackRatingPolls && config.Application.MarketPage.Length > 0)
+            view.RegisterMediator(new RatingPollMediator(HoursBetweenRatingPolls, config.Apple.ITunesAppId));
+    }
+
     private void LogErrors(string title, string message, DateTime dateTime)
     {
-        if (!loader.Config.Online.Analytics.TrackDefects || unreported.Any(context => title.StartsWith(context, StringComparison.Ordinal)))
-            return;
-
-        string information = Thread.CurrentThread.IsThreadPoolThread ? "" : deviceModel;
-        loader.Mvc.Controller.ExecuteCommand(new RemoteEnqueueRequestNotification
+        bool isPoolThread = Thread.CurrentThread.IsThreadPoolThread;
+        if (loader.Config.Online.Analytics.TrackDefects && !unreported.Any(context => title.StartsWith(context, StringComparison.Ordinal)))
         {
-            RequestData = new AnalyticsDefectData { Section = title, Message = message, Information = information },
-        });
+            string information = isPoolThread ? "" : Application.DeviceModel;
+            loader.Mvc.Controller.ExecuteCommand(new RemoteEnqueueRequestNotification
+            {
+                RequestData = new AnalyticsDefectData { Section = title, Message = message, Information = information },
+            });
+        }
+
+        if (!isPoolThread)
+            flurry?.LogError($"error_{title}", message, title);
     }
 }

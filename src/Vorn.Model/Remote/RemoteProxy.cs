@@ -49,8 +49,15 @@ public sealed class RemoteProxy : CustomProxy<RemoteProxy>
         RequestAsync(record, _ => Interlocked.Decrement(ref undelivered));
     }
 
-    /// <summary>The end of the process would cut them off, and leave a castle at the back end that the player has erased.</summary>
-    public void AwaitDeliveries(TimeSpan limit) => SpinWait.SpinUntil(() => Volatile.Read(ref undelivered) == 0, limit);
+    /// <summary>
+    /// The end of the process would cut them off, and leave a castle at the back end that the player has erased. The queued records
+    /// get the same time.
+    /// </summary>
+    public void AwaitDeliveries(TimeSpan limit)
+    {
+        remoteQueueRunner.Hurry();
+        SpinWait.SpinUntil(() => Volatile.Read(ref undelivered) == 0 && remoteQueueRunner.IsIdle, limit);
+    }
 
     public RemoteResult BinaryUpload(IRequestData record, byte[] body) => Try(nameof(BinaryUpload), RemoteResult.Error, () =>
     {

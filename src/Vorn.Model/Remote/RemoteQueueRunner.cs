@@ -13,7 +13,18 @@ internal sealed class RemoteQueueRunner(RemoteProxy remoteProxy, RemoteClient re
 
     private readonly object syncRoot = new();
     private OrderedDictionary<string, List<IRequestData>> queues = [];
-    private volatile bool aborted;
+    private volatile bool aborted, hurried;
+    private bool isSending;
+
+    /// <summary>No record waits or is on its way.</summary>
+    public bool IsIdle
+    {
+        get
+        {
+            lock (syncRoot)
+                return !isSending && queues.Count == 0;
+        }
+    }
 
     public void Start() => new Thread(Execute) { Name = "Analytics_T1", Priority = ThreadPriority.Lowest, IsBackground = true }.Start();
 
@@ -26,6 +37,9 @@ internal sealed class RemoteQueueRunner(RemoteProxy remoteProxy, RemoteClient re
             Monitor.Pulse(syncRoot);
         }
     }
+
+    /// <summary>From now on records leave without the pause.</summary>
+    public void Hurry() => hurried = true;
 
     public void Enqueue(IRequestData record)
     {
@@ -43,10 +57,10 @@ internal sealed class RemoteQueueRunner(RemoteProxy remoteProxy, RemoteClient re
     {
         while (WaitForRecords())
         {
-            Thread.Sleep(pause);
+            SpinWait.SpinUntil(() => hurried, pause);
             OrderedDictionary<string, List<IRequestData>> pass;
             lock (syncRoot)
-                (pass, queues) = (queues, []);
+                (pass, queues, isSending) = (queues, [], true);
             foreach (var (path, records) in pass.TakeWhile(_ => !aborted))
                 Push(path, records);
         }
@@ -56,6 +70,7 @@ internal sealed class RemoteQueueRunner(RemoteProxy remoteProxy, RemoteClient re
     {
         lock (syncRoot)
         {
+            isSending = false;
             while (!aborted && queues.Count == 0)
                 Monitor.Wait(syncRoot);
             return !aborted;

@@ -37,6 +37,21 @@ public sealed partial class Config
     public sealed class AdjustIoConfig : SwitchConfig
     {
         [Property("apptoken")] public string AppToken = "";
+
+        /// <summary>Such as "User_LevelReached_002:abc123, Social_Published:def456".</summary>
+        [Property("eventtokens")] public string EventTokens = "";
+
+        public Dictionary<string, string> GetEventTokens()
+        {
+            Dictionary<string, string> tokens = [];
+            foreach (string entry in EventTokens.Split(','))
+            {
+                if (entry.Split(':', StringSplitOptions.TrimEntries) is [var key, var token])
+                    tokens[key] = token;
+            }
+
+            return tokens;
+        }
     }
 
     public sealed class GameAnalyticsConfig : SwitchConfig

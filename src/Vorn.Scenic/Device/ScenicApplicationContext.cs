@@ -6,7 +6,7 @@ namespace Vorn.Scenic;
 /// <summary>The game on a desktop. Its log lies beside the saves; what went wrong is also said on the error stream.</summary>
 public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
 {
-    private const string PreferenceKeyUniqueId = "_applicationUniqueId";
+    private const string PreferenceKeyUniqueId = "_applicationUniqueId", PreferenceKeyAdvertiserId = "_applicationAdvertiserId";
 
     // How Windows, Linux and macOS say that somebody else has the file.
     private static readonly int[] inUse = [unchecked((int)0x80070020), 11, 35];
@@ -51,19 +51,10 @@ public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
 
     public VersionInfo GetVersion() => version;
 
-    /// <summary>A desktop has none.</summary>
-    public string GetAdvertiserId() => "";
+    /// <summary>A desktop has none, so it is a random one that tells nothing about the player.</summary>
+    public string GetAdvertiserId() => GetRandomId(PreferenceKeyAdvertiserId);
 
-    public string GetUniqueId()
-    {
-        if (Preferences.Get(PreferenceKeyUniqueId) is { Length: > 0 } known)
-            return known;
-
-        string id = Guid.NewGuid().ToString("N");
-        Preferences.Set(PreferenceKeyUniqueId, id);
-        Preferences.Save();
-        return id;
-    }
+    public string GetUniqueId() => GetRandomId(PreferenceKeyUniqueId);
 
     public void DoNativeLog(string message, Level level, DateTime timeStamp)
     {
@@ -92,6 +83,17 @@ public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
         }
 
         presence.Dispose();
+    }
+
+    private static string GetRandomId(string key)
+    {
+        if (Preferences.Get(key) is { Length: > 0 } known)
+            return known;
+
+        string id = Guid.NewGuid().ToString("N");
+        Preferences.Set(key, id);
+        Preferences.Save();
+        return id;
     }
 
     /// <summary>Two games in one folder would overwrite each other's saves.</summary>

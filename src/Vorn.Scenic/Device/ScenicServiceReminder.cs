@@ -2,7 +2,7 @@ namespace Vorn.Scenic;
 
 /// <summary>
 /// Tells the player on his desktop that something is ready, while the game is minimised. A game that is closed reminds
-/// nobody; one that is on the screen says it there.
+/// nobody; nor does one that is on the screen, where he may have seen to it long ago.
 /// </summary>
 public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
 {
@@ -15,7 +15,7 @@ public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
         void Remind(float delta)
         {
             waiting.Remove(reminderId);
-            Application.Notify(title, text);
+            Notify(title, text);
         }
 
         waiting[reminderId] = Remind;
@@ -26,7 +26,7 @@ public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
     public void EnqueueReminderRepeating(string title, string text, int triggerAtSeconds, int intervalInSeconds, int reminderId)
     {
         Cancel(reminderId);
-        void Remind(float delta) => Application.Notify(title, text);
+        void Remind(float delta) => Notify(title, text);
         waiting[reminderId] = Remind;
         updateHandler.Register(Remind, intervalInSeconds, triggerAtSeconds, 0);
     }
@@ -35,6 +35,12 @@ public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
     {
         foreach (int reminderId in waiting.Keys.ToList())
             Cancel(reminderId);
+    }
+
+    private static void Notify(string title, string text)
+    {
+        if (Application.IsMinimised)
+            Application.Notify(title, text);
     }
 
     private void Cancel(int reminderId)

@@ -161,6 +161,7 @@ public abstract partial class ScenicLoader
         I18nManager.GlobalPlaceholders["application.name"] = ApplicationContext.GetApplicationLabel() ?? "The Game";
         I18nManager.GlobalPlaceholders["application.versionname"] = Version.Name.Length > 0 ? Version.Name : "1.0";
         I18nManager.GlobalPlaceholders["application.versioncode"] = Version.Code;
+        I18nManager.GlobalPlaceholders["application.marketpage"] = Config.Application.MarketPage;
     }
 
     private IEnumerator InitializeShutdownRoutine()

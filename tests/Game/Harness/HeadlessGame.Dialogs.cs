@@ -36,6 +36,26 @@ internal sealed partial class HeadlessGame
         return heard.First(isAnswer ?? (_ => true));
     }
 
+    /// <summary>From now on such requests go into the list, and are not carried out.</summary>
+    public List<T> Intercept<T>()
+        where T : CustomControllerNotification<T>
+    {
+        var interceptor = new Interceptor<T>();
+        Game.Mvc.Controller.RegisterCommand(CustomNotificationBase<T>.ID, interceptor);
+        return interceptor.Requests;
+    }
+
+    private sealed class Interceptor<T> : ICommand
+    {
+        public IController Controller { get; set; } = null!;
+
+        public IModel Model { get; set; } = null!;
+
+        public List<T> Requests { get; } = [];
+
+        public void Execute(IControllerNotification notification) => Requests.Add((T)notification);
+    }
+
     private sealed class Listener<T> : ScenicMediator<Listener<T>>
         where T : CustomViewNotification<T>
     {

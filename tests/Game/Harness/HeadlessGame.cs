@@ -29,6 +29,7 @@ internal sealed partial class HeadlessGame : IDisposable
     private Loop loop = null!;
     private Entry entry = null!;
     private RemoteProxy? remoteProxy;
+    private ProgressProxy? progressProxy;
     private bool hasBegun, mutesStory;
 
     static HeadlessGame()
@@ -235,7 +236,7 @@ internal sealed partial class HeadlessGame : IDisposable
         loop = new Loop(setup.Display?.Invoke(Backend) ?? Backend);
         string guide = setup.IsGuided ? "" : "\n[application]\ntutorial = no";
         (entry, hasBegun) = (Entry.Open(context, clock, setup.Configuration + guide), false);
-        (remoteProxy, mutesStory) = (null, !setup.TellsStory);
+        (remoteProxy, progressProxy, mutesStory) = (null, null, !setup.TellsStory);
     }
 
     /// <summary>
@@ -250,6 +251,9 @@ internal sealed partial class HeadlessGame : IDisposable
         remoteProxy ??= Game.Mvc.Model.Proxy<RemoteProxy>();
         while (remoteProxy is { IsBusy: true } && setup.Host is not { IsHolding: true })
             Thread.Sleep(1);
+        // An advanced castle is backed up at its start.
+        if (setup.Host is null && Game.IsActive)
+            (progressProxy ??= Game.Mvc.Model.RequireProxy<ProgressProxy>()).ProgressManager.Flush(ProgressSource.Remote, patience);
     }
 
     /// <summary>As soon as their mediators are there, finished quests and new levels no longer open windows over a test.</summary>

@@ -142,7 +142,7 @@ public sealed class WidgetsTest : WindowFixture
     [Test]
     public void ALetterNeedsNoRecipient()
     {
-        Assert.That(ScenicNativeMailComposer.Open("", "Code", "007"));
+        Assert.That(ScenicNativeMailComposer.Open("", "Code", "<b>00&#55;</b>", isHtml: true));
         Assert.That(Backend.OpenedAddresses, Is.EqualTo(["mailto:?subject=Code&body=007"]));
     }
 

@@ -1,0 +1,59 @@
+namespace Tormelin;
+
+/// <summary>Drives a <see cref="DialogueUploadBase"/>: the upload, the account's code, and the letter that keeps it.</summary>
+/// <typeparam name="T">The concrete mediator class.</typeparam>
+#pragma warning disable CA1001 // Unload disposes the window
+public abstract class UploadMediatorBase<T>(string asset) : ScenicMediator<T>
+#pragma warning restore CA1001
+{
+    private string? code;
+
+    protected ScenicUISimpleViewComponent? ViewComponent { get; private set; }
+
+    public override void Unload()
+    {
+        Close();
+        base.Unload();
+    }
+
+    /// <summary>Escape arrives as <see cref="ViewEventAction.Back"/>.</summary>
+    protected abstract void HandleEvent(object? sender, ViewEventArguments arguments);
+
+    protected void Open()
+    {
+        if (ViewComponent != null)
+            return;
+
+        code = null;
+        ViewComponent = new(Facade, asset, new(Callback: HandleEvent));
+        ViewComponent.OnLoadFailedEvent += _ => Close();
+        ViewComponent.Load();
+    }
+
+    protected virtual void Close()
+    {
+        ViewComponent?.Dispose();
+        ViewComponent = null;
+    }
+
+    protected void Upload() => Controller.ExecuteCommand(new ProgressBackupRemoteNotification { Silent = false });
+
+    protected void ShowStatus(ProgressStatus status) => ViewComponent?.SendCustomDataSet(DialogueUploadBase.UploadData(status));
+
+    protected void RequestCode()
+    {
+        code = null;
+        Controller.ExecuteCommand(new RemoteAccountCodeRequestNotification
+        {
+            Callback = (result, received) => ViewComponent?.SendCustomDataSet(DialogueUploadBase.CodeData(result, code = received)),
+        });
+    }
+
+    /// <param name="values">The code is added to them.</param>
+    protected void BeginMail(string subjectTag, string bodyTag, I18nPlaceholders values)
+    {
+        values["code"] = code ?? "";
+        var texts = Facade.I18nManager;
+        ScenicNativeMailComposer.Open("", texts.GetFormatted(subjectTag, values), texts.GetFormatted(bodyTag, values));
+    }
+}
