@@ -61,6 +61,18 @@ public sealed class NoticesTest
     }
 
     [Test]
+    public void TheWellCallsAfterADayAway()
+    {
+        using var game = HeadlessGame.Start();
+        game.Backend.Suspended = true;
+        game.Step(23 * 3600);
+        Assert.That(game.Backend.Notices, Is.Empty);
+        game.Step(3600);
+        game.Step();
+        Assert.That(game.Backend.Notices.Single(), Does.StartWith("The well"));
+    }
+
+    [Test]
     public void TheTwoCodesEndLongWaitsAndAllWaits()
     {
         using var game = Rich(HeadlessGame.Start());

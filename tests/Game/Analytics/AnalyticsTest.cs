@@ -208,6 +208,49 @@ public sealed class AnalyticsTest
         }
     }
 
+    [Test]
+    public void AHurriedOldRecipeCountsTwiceAndAFailedFlushRepeatsNothing()
+    {
+        using var game = Rich(HeadlessGame.Start(new GameSetup { Configuration = "[online]\nanalytics.trackmeters = yes" }));
+        var bakery = Grow(game, Stand(game, "bakery01"));
+        game.SetStock("wheat", 20);
+        Open(game, bakery);
+        game.Window("popup_info_crafting_idle").Click("tabs/000/closed");
+        game.Window("popup_info_crafting_idle").Click("make");
+        Open(game, bakery);
+        game.Window("popup_info_crafting_production").Click("boost");
+        game.Run(0.5);
+
+        int calls = 0;
+        var sent = game.Intercept<RemoteEnqueueRequestNotification>(fails: _ => ++calls == 2);
+        game.ExpectedErrors = [];
+        var meters = game.Game.Mvc.View.Mediator<AnalyticsMetersMediator>()!;
+        meters.Flush();
+        meters.Flush();
+        game.Step();
+        Assert.That(game.ExpectedErrors.Single(), Does.Contain("Sending Custom meter failed"));
+        Assert.That(
+            sent.Select(request => (AnalyticsMeterData)request.RequestData).Select(meter => $"{meter.MeterName} {meter.Amount}"),
+            Is.EquivalentTo(["HCBoostProduction 1", "HCBoostSubLevelCraftingProduction 1"]));
+    }
+
+    [Test]
+    public void AQuestStartsOnlyWhileTheGameRunsAndAFailingDestinationIsLogged()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Configuration = "[online]\nanalytics.trackevents = yes" });
+        var (events, quest) = (game.Game.Mvc.View.Mediator<AnalyticEventsMediator>()!, game.World.Quests.GetEntryByDefinition(4452)!);
+        var sent = game.Intercept<RemoteEnqueueRequestNotification>(request => request.RequestData is AnalyticsEventData { Level: 9 });
+        typeof(QuestItem).GetProperty(nameof(quest.ViewState))!.SetValue(quest, QuestViewState.Running);
+        foreach (var previous in new[] { QuestViewState.Undefined, QuestViewState.Waiting })
+            events.HandleNotification(new QuestViewStateChangedNotification { QuestItem = quest, PreviousViewState = previous });
+        Assert.That(Events(sent), Is.EqualTo([$"Quest:Started:{quest.Definition.LocalizationTag}:id_is_4452:user_level_is_1"]));
+
+        game.ExpectedErrors = [];
+        events.HandleNotification(new UserLeveledUpNotification { Level = 9 });
+        game.Step();
+        Assert.That(game.ExpectedErrors.Single(), Does.Contain("Sending Custom event failed"));
+    }
+
     [TestCase("1,000", "A:key_is_1,000")]
     [TestCase("(1e3)", "A:key_is_(1e3)")]
     [TestCase("", "A:")]

@@ -37,15 +37,16 @@ internal sealed partial class HeadlessGame
     }
 
     /// <summary>From now on such requests go into the list, and are not carried out.</summary>
-    public List<T> Intercept<T>()
+    /// <param name="fails">Chooses those that throw instead.</param>
+    public List<T> Intercept<T>(Predicate<T>? fails = null)
         where T : CustomControllerNotification<T>
     {
-        var interceptor = new Interceptor<T>();
+        var interceptor = new Interceptor<T>(fails);
         Game.Mvc.Controller.RegisterCommand(CustomNotificationBase<T>.ID, interceptor);
         return interceptor.Requests;
     }
 
-    private sealed class Interceptor<T> : ICommand
+    private sealed class Interceptor<T>(Predicate<T>? fails) : ICommand
     {
         public IController Controller { get; set; } = null!;
 
@@ -53,7 +54,8 @@ internal sealed partial class HeadlessGame
 
         public List<T> Requests { get; } = [];
 
-        public void Execute(IControllerNotification notification) => Requests.Add((T)notification);
+        public void Execute(IControllerNotification notification) =>
+            Requests.Add(fails?.Invoke((T)notification) == true ? throw new InvalidOperationException("provoked") : (T)notification);
     }
 
     private sealed class Listener<T> : ScenicMediator<Listener<T>>
