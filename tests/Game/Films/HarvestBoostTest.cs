@@ -67,6 +67,27 @@ public sealed class HarvestBoostTest
     }
 
     [Test]
+    public void AFullBoosterDoublesTheRentOfATappedHome()
+    {
+        using var game = HeadlessGame.Start();
+        var home = TileObjectPages.Stand(game, "cottage01");
+        game.Run(1);
+        long plain = Rent();
+        game.SetStock("boost_points", 100);
+        Assert.That(Rent(), Is.Positive.And.EqualTo(2 * plain));
+
+        long Rent()
+        {
+            game.Skip(TimeSpan.FromMinutes(5));
+            game.CloseWindows();
+            long before = game.Stock("coins");
+            game.Tap(home);
+            game.Run(1);
+            return game.Stock("coins") - before;
+        }
+    }
+
+    [Test]
     public void AFilmThatNeverReportsBlocksTheBoosterOnlyForAWhile()
     {
         using var game = HeadlessGame.Start();
