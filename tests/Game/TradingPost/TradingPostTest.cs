@@ -148,11 +148,60 @@ public sealed class TradingPostTest
             game.SetStock(currency, 2 * price);
             var dialogue = window.Get<DialogueTradingPost>();
             var click = window.Get<ButtonCustomEvent>(button);
+            var place = window[button].Point;
             window.Click(button);
             dialogue.OnEvent(new(ViewEventAction.None, click.StringParameter, click.ObjectParameter));
             game.Run(0.2);
+            if (game.IsOpen(Post))
+                game.Click(place);
+            game.Run(0.2);
             Assert.That(game.Stock(currency), Is.EqualTo(price));
         }
+    }
+
+    [Test]
+    public void ARevealWithNothingToSpinEndsAtOnce()
+    {
+        using var game = HeadlessGame.Start(Grown);
+        var window = OpenOrder(game);
+        Serve(window, 6);
+        var (effect, reward) = (window.Get<SpriteTradingPostUnhideEffect>("reveal"), Mediator(game).Bridge!.HiddenRewards[0]);
+        effect.StartPlay(null);
+        game.Run(0.1);
+        Assert.That(effect.SpriteHidden.Transform.LocalScale, Is.EqualTo(Vector3.Zero));
+
+        effect.RandomSprites = [];
+        effect.StartPlay(reward);
+        game.Run(1);
+        Assert.That(effect.SpritePublic.Transform.LocalScale, Is.EqualTo(Vector3.One));
+        Assert.That(window.Get<UiSprite>("reveal/glass").SpriteName, Is.EqualTo(reward.Definition.Asset));
+    }
+
+    [Test]
+    public void ACellShowsDashesForAnUnknownPriceAndKeepsItsHighlight()
+    {
+        using var game = HeadlessGame.Start(Grown);
+        var window = OpenOrder(game);
+        var cell = window.Get<DialogueOfferItemContainer>("cancel");
+        var free = game.Offer("cancel griffin_post");
+        free.Invoices = [];
+        List<string> prices = [];
+        for (int i = 0; i < 3; i++)
+        {
+            game.Skip(TimeSpan.FromSeconds(1));
+            cell.SetOfferItem(free);
+            prices.Add(window.Text("cancel/price"));
+        }
+
+        Assert.That(prices.Distinct().Count(), Is.GreaterThan(1));
+        Assert.That(prices, Has.All.Matches<string>(price => price is "-" or "---" or "-----"));
+
+        var icon = new SceneObject("icon", cell.Object);
+        icon.SetActive(false);
+        icon.Add<WidgetHighlightIcon>();
+        cell.SetState(DialogueOfferItemContainer.State.Highlight);
+        cell.SetState(DialogueOfferItemContainer.State.Normal);
+        Assert.That(icon.Active, Is.True);
     }
 
     [Test]
