@@ -38,8 +38,8 @@ internal static class ContentBuild
             ProductIconFolder.Make(output, edition);
             Parallel.Invoke(() => TileObjectFolder.Make(output, edition.Looks()), () =>
             {
-                LoadingPicture.Make(output);
-                FestivePictures.Make(output);
+                var collage = new Collage(output);
+                Parallel.Invoke(() => LoadingPicture.Make(output, collage), () => FestivePictures.Make(output, collage));
                 AtlasFolder.Make(output);
             });
         });

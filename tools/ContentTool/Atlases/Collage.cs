@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Output;
 using SkiaSharp;
@@ -11,6 +12,7 @@ internal sealed class Collage(OutputFolder output)
     private readonly Dictionary<string, string> files = ByName(output.Files("sprites").Concat(output.Files("ground")));
     private readonly Dictionary<string, string> shadows = ByName(output.Files("shadows"));
     private readonly Dictionary<string, List<(string Kind, Vector2 At)>> places = TileObjectFolder.ReadPlaces(output);
+    private readonly ConcurrentDictionary<string, (SKImage Image, SKPoint Pivot)> decoded = [];
 
     /// <summary>Each thing, followed by its flags, wheels and animals, which are pictures of their own.</summary>
     public List<Thing> WithFittings(IEnumerable<Thing> things) =>
@@ -21,7 +23,7 @@ internal sealed class Collage(OutputFolder output)
     ];
 
     /// <summary>Changes whenever one of the sprites does.</summary>
-    public IEnumerable<byte> StampOf(IEnumerable<string> sprites) => sprites.Distinct().SelectMany(name => File.ReadAllBytes(files[name]));
+    public byte[] StampOf(IEnumerable<string> sprites) => output.StampOf(sprites.Distinct().Select(name => files[name]));
 
     public SKImage Read(string sprite) => SKImage.FromEncodedData(files[sprite]);
 
@@ -48,16 +50,20 @@ internal sealed class Collage(OutputFolder output)
         png.SaveTo(stream);
     }
 
-    private static void Draw(SKCanvas canvas, string file, Thing thing, SKPaint? paint)
+    private void Draw(SKCanvas canvas, string file, Thing thing, SKPaint? paint)
     {
-        using var image = SKImage.FromEncodedData(file);
-        var measures = PictureFile.Read(file);
+        var (image, pivot) = decoded.GetOrAdd(file, Decode);
         canvas.Save();
         canvas.Translate(thing.X, thing.Y);
         canvas.Scale(thing.Size);
-        canvas.DrawImage(
-            image, -measures.PivotX, -measures.PivotY, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        canvas.DrawImage(image, -pivot.X, -pivot.Y, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         canvas.Restore();
+    }
+
+    private static (SKImage, SKPoint) Decode(string file)
+    {
+        var picture = PictureFile.Read(file);
+        return (PictureFile.ToImage(picture), new SKPoint(picture.PivotX, picture.PivotY));
     }
 
     private static Dictionary<string, string> ByName(IEnumerable<string> files) =>

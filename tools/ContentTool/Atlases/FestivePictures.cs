@@ -15,9 +15,8 @@ internal static partial class FestivePictures
 
     private static readonly SKRect Whole = new(0, 0, Width, Height);
 
-    public static void Make(OutputFolder output)
+    public static void Make(OutputFolder output, Collage collage)
     {
-        var collage = new Collage(output);
         var icons = output.Files("icons").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
         Parallel.ForEach(Scenes, scene =>
         {

@@ -38,9 +38,8 @@ internal static class LoadingPicture
     private static readonly (string Sprite, float X, float Y, float Size)[] Before =
         [("mist-1", 230, 745, 0.8f), ("mist-3", 1370, 750, 0.8f), .. Banks(880, 0.72f, 200), .. Banks(950, 1, 300)];
 
-    public static void Make(OutputFolder output)
+    public static void Make(OutputFolder output, Collage collage)
     {
-        var collage = new Collage(output);
         var things = Behind.Concat(collage.WithFittings(Standing)).Concat(Before).ToList();
         byte[] source =
         [

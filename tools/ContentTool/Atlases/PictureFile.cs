@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 using WorldArt;
 
 namespace ContentTool;
@@ -15,4 +16,7 @@ internal static class PictureFile
         var (width, height, pixels, pivotX, pivotY) = Webp.Read(file);
         return new Picture(width, height, pixels, pivotX, pivotY);
     }
+
+    public static SKImage ToImage(Picture picture) => SKImage.FromPixelCopy(
+        new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.PremultipliedRgba);
 }

@@ -32,7 +32,7 @@ internal static class Thumbnail
         canvas.Translate(-whole.Left, -whole.Top);
         foreach (var (picture, place) in layers)
         {
-            using var image = SKImage.FromPixelCopy(info.WithSize(picture.Width, picture.Height), picture.PremultipliedRgba);
+            using var image = PictureFile.ToImage(picture);
             canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         return new Picture(info.Width, info.Height, bitmap.Bytes);
