@@ -39,12 +39,14 @@ internal static class StartBench
         }
         Console.WriteLine(
             $"From start to the loading picture: {Middle(pictures):0.00} s (limit 1 s); "
-                + $"to the first playable frame: {Middle(games):0.00} s (limit 3 s); {work}");
+                + $"to the first playable frame: {Middle(games):0.00} s (limit 3 s), at the first of "
+                + $"{Starts} starts {games[0]:0.00} s; {work}");
         Console.WriteLine(memory);
     }
 
     public static void ShowFirstFrame()
     {
+        StartProfile.Begin();
         string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
         using (var context = new ScenicApplicationContext(folder, "Benchmark", GameVersion.Current))
         {
