@@ -20,10 +20,27 @@ internal sealed record SimulatedCastle(string Folder, DateTimeOffset LeftAt)
     public static SimulatedCastle Get(int? day, int? level) => known.GetOrAdd($"day{day}-level{level}", name =>
     {
         string folder = Path.Combine(shelf.Value, name);
+        using var turn = AwaitTurn(folder);
         if (!Directory.Exists(folder))
             Simulate(folder, ["--days", $"{day ?? MostDays}", .. level == null ? (string[])[] : ["--level", $"{level}"]]);
         return new(folder, DateTimeOffset.Parse(File.ReadAllText(Path.Combine(folder, TimeFile)), CultureInfo.InvariantCulture));
     });
+
+    /// <summary>Several test processes run side by side; one simulates a castle, the others wait for it.</summary>
+    private static FileStream AwaitTurn(string folder)
+    {
+        while (true)
+        {
+            try
+            {
+                return File.Open($"{folder}.lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException) when (File.Exists($"{folder}.lock"))
+            {
+                Thread.Sleep(100);
+            }
+        }
+    }
 
     private static void Simulate(string folder, string[] options)
     {
@@ -43,15 +60,7 @@ internal sealed record SimulatedCastle(string Folder, DateTimeOffset LeftAt)
             throw new InvalidOperationException($"./content simulate {string.Join(' ', options)} has failed: {errors.Result}");
 
         File.WriteAllText(Path.Combine(draft, TimeFile), lastLine.Split(' ')[^1]);
-        try
-        {
-            Directory.Move(draft, folder);
-        }
-        catch (IOException) when (Directory.Exists(folder))
-        {
-            // Another test process was faster.
-            Directory.Delete(draft, recursive: true);
-        }
+        Directory.Move(draft, folder);
     }
 
     /// <summary>The folder for today's definitions and rules; those of earlier days go.</summary>
