@@ -31,7 +31,7 @@ public sealed class ScenicTileObjectOptionMediator : ScenicMediator<ScenicTileOb
     private ScenicPromptDestructingViewComponent CreateQuestion(TileObjectItem item, OfferItem offer)
     {
         var prompt = new ScenicPromptDestructingViewComponent(Facade, "popup_prompt_destructing", "Icons/destruct", item, offer, Answer);
-        prompt.AppendI18nPlaceholders(new() { ["name"] = Facade.I18nManager.GetFormatted(item.Definition.LocalizationTag) });
+        prompt.AppendI18nPlaceholders(new() { ["name"] = Facade.I18nManager.GetText(item.Definition.LocalizationTag) });
         return prompt;
 
         void Answer(object? sender, ViewEventArguments args)

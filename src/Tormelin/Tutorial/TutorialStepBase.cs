@@ -65,19 +65,19 @@ public abstract partial class TutorialStepBase(TutorialMediator parentMediator)
             FocusObject(items[0]);
     }
 
-    /// <param name="beside">Asks for a place so many tiles from the item.</param>
-    protected bool IsInSight(RootItem item, Vector3F beside = default) => GetDisplayObject(item) is not { } shown
-        || ToViewport(shown.Position + UpperPoint(shown) + beside) is { X: >= Rim and <= 1 - Rim, Y: >= Rim and <= 1 - Rim };
+    /// <param name="beside">Asks for the ground so many tiles from the item.</param>
+    protected bool IsInSight(RootItem item, Vector3F? beside = null) => GetDisplayObject(item) is not { } shown
+        || ToViewport(shown.Position + (beside ?? UpperPoint(shown))) is { X: >= Rim and <= 1 - Rim, Y: >= Rim and <= 1 - Rim };
 
     /// <summary>Glides only as far as needed: the item stays on the side of the screen from which it comes.</summary>
-    /// <param name="beside">Asks for a place so many tiles from the item.</param>
-    protected void FocusObject(TileObjectItem item, Vector3F beside = default)
+    /// <param name="beside">Asks for the ground so many tiles from the item.</param>
+    protected void FocusObject(TileObjectItem item, Vector3F? beside = null)
     {
         if (GetDisplayObject(item) is not { } shown)
             return;
 
         var camera = parentMediator.Facade.CameraManager.MainCamera;
-        var (point, middle) = (UpperPoint(shown) + beside, new Vector2(0.5f));
+        var (point, middle) = (beside ?? UpperPoint(shown), new Vector2(0.5f));
         var way = middle - ToViewport(shown.Position + point);
         if (way == Vector2.Zero)
             return;

@@ -80,6 +80,19 @@ public sealed class PlacingTest
     }
 
     [Test]
+    public void AClickOnATakenTileCallsTheThingToAFreeOneBesideIt()
+    {
+        using var game = HeadlessGame.Start();
+        var (x, z) = TileOf(game.Building("duck_pond"));
+        Buy(game, "cottage01");
+        game.Window(Buttons);
+        game.TapTile(x, z);
+        game.Window(Buttons).Click("apply");
+        var cottage = TileOf(Standing(game, "cottage01").Single());
+        Assert.That(Math.Abs(cottage.X - x) + Math.Abs(cottage.Z - z), Is.LessThanOrEqualTo(4));
+    }
+
+    [Test]
     public void AStoredThingIsPlacedOrStaysStored([Values("apply", "cancel")] string answer)
     {
         using var game = HeadlessGame.Start();

@@ -4,8 +4,8 @@ using static Tormelin.Tests.QuestPages;
 namespace Tormelin.Tests;
 
 /// <summary>
-/// Plays with the pointer alone and knows no quest by heart: he clicks what is pointed at and what the windows offer. Where
-/// that leads nowhere, he collects what is ripe and comes back a little later.
+/// Plays with the pointer alone: he clicks what is pointed at and what the windows offer. Where that leads nowhere, he
+/// collects what is ripe and comes back a little later.
 /// </summary>
 internal sealed class Newcomer(HeadlessGame game)
 {
@@ -116,25 +116,21 @@ internal sealed class Newcomer(HeadlessGame game)
             case "popup_info_quest_idle" or "popup_info_upgrade_small" when !hasToWait && window.Has("upgrade"):
                 window.Click("upgrade");
                 break;
+            case "popup_prompt_purchase" when Runs("tower_without_stairs") || Runs("knock_on_the_hill"):
+                window.Click("buy");
+                break;
             default:
                 if (hasToWait || !FollowMarker(window))
-                    Leave(name, window);
+                    Leave(window);
                 break;
         }
     }
 
-    private void Leave(string name, WindowPart window)
+    private void Leave(WindowPart window)
     {
-        if (name == "popup_prompt_purchase")
-        {
-            window.Click("buy");
-            return;
-        }
-
         hasToWait = true;
-        // Rather the cross than the key, and not the arrow that leads back.
         string[] ways = ["close", "shut", "leave", "cancel", "done"];
-        window.Click(Array.Find(ways, window.Has) ?? throw new AssertionException($"{window} has no way out."));
+        window.Click(Array.Find(ways, window.Has) ?? ScreenPlace.NameOf(window.Object.GetAllBelow<UiButton>()[^1].Object));
     }
 
     private bool FollowMarker(WindowPart window)

@@ -35,5 +35,8 @@ public sealed class TutorialStepUpgradeBuilding(
             SetTileObjectHighlightIcon(IsRipe(state) || state == TileObjectViewState.Producing, item);
         else if (IsOf(item, target) && state == TileObjectViewState.Constructing && --missing == 0)
             OnDisable();
+        // Another task of the quest is done, and this one may wait at the other end of the land.
+        else if (state == TileObjectViewState.Constructing && item.Definition.BuildingLevel > 1)
+            BringIntoSight(GetTileObjects(current, IsWorking));
     }
 }

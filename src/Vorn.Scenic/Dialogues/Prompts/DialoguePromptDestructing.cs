@@ -7,7 +7,7 @@ public sealed class DialoguePromptDestructing : DialoguePromptPurchase
     {
         if (OfferOwner is TileObjectItem tileObject)
         {
-            I18nPlaceholders["name"] = Facade.I18nManager.GetFormatted(tileObject.Definition.LocalizationTag);
+            I18nPlaceholders["name"] = Facade.I18nManager.GetText(tileObject.Definition.LocalizationTag);
             I18nPlaceholders["timer_seconds"] = (int)tileObject.Definition.DestructTimeDuration;
         }
 

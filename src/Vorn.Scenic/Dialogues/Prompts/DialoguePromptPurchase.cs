@@ -1,6 +1,6 @@
 namespace Vorn.Scenic;
 
-/// <summary>Shows what an offer costs, before the player pays.</summary>
+/// <summary>Shows what an offer costs, before the player pays. Values: "name" of what it gives, "is_free".</summary>
 public class DialoguePromptPurchase : DialoguePromptBase, IScenicPromptOfferProcessor
 {
     public OfferItem? OfferItem { get; private set; }
@@ -15,6 +15,11 @@ public class DialoguePromptPurchase : DialoguePromptBase, IScenicPromptOfferProc
         base.Unload();
     }
 
-    protected override void Prepare() =>
+    protected override void Prepare()
+    {
+        if (OfferItem?.Definition.OfferedDefinition is { } offered)
+            I18nPlaceholders["name"] = Facade.I18nManager.GetText(offered.LocalizationTag);
+        I18nPlaceholders["is_free"] = OfferItem?.Invoices.Any() == false ? true : null;
         AddRows(ItemsGrid, ItemBlueprint, OfferItem?.Invoices.Select(invoice => (invoice.TotalFeeAmount, invoice.FeeDefinition)) ?? []);
+    }
 }

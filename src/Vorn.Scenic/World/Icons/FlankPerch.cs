@@ -32,6 +32,10 @@ public sealed class FlankPerch : SceneScript, IPerch
             place = new(middle + (flank * Math.Max(0, way - Overlap)), place.Z);
             Grip.SetActive(true);
         }
+        else
+        {
+            place.Y -= ScenicConfig.IsometricTransform.SpaceToScreen(new(0, building.Size.Y, 0)).Y;
+        }
 
         Arrow.Transform.Position = place;
     }
