@@ -96,12 +96,11 @@ public sealed class ScenicTileObjectOfferViewComponent(IScenicModuleMediator par
             .FirstOrDefault(ScenicConversionHelper.FloatToTile(middle.X, 0, middle.Z));
     }
 
-    /// <summary>On the screen, and not behind the castle, where the nearest free place often is.</summary>
+    /// <summary>Not behind the castle, where the nearest free place often is.</summary>
     private bool IsSeen(TileObjectItem item, ViewPlayfieldTile tile)
     {
         var (camera, area) = (Facade.CameraManager.MainCamera, item.Definition.GetFootprint(tile.X, tile.Z));
         var point = camera.WorldToViewportPoint((Playfield.Middle(area.MinX, area.MinZ) + Playfield.Middle(area.MaxX, area.MaxZ)) / 2);
-        return point is { X: > 0.1f and < 0.9f, Y: > 0.15f and < 0.75f }
-            && !ScenicCollision.Raycast(camera.ViewportPointToRay(point), out _, Layers.Bit(Layers.Default));
+        return !ScenicCollision.Raycast(camera.ViewportPointToRay(point), out _, Layers.Bit(Layers.Default));
     }
 }
