@@ -108,7 +108,8 @@ public sealed class ScenicMarketPlaceMediator(UpdateHandler updateHandler) : Sce
             stall.IsDirty = false;
     }
 
-    private void SendUpdateInfo()
+    /// <summary>Tells the building which stalls are open.</summary>
+    internal void SendUpdateInfo()
     {
         if (Building is not { } building)
             return;

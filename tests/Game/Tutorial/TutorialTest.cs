@@ -27,8 +27,10 @@ public sealed class TutorialTest : IDisposable
         player.PlayThrough("honest_coins");
         Assert.That(game.Now - begun, Is.LessThan(TimeSpan.FromSeconds(45)), "the first rent comes with the roof");
 
+        // Without news of the stalls the market has to open by its lesson alone.
+        game.Game.Mvc.View.RemoveObserver(UserUpdateItemValueNotification.ID, game.Game.Mvc.View.Mediator<ScenicMarketPlaceMediator>()!);
         player.PlayUpTo("six_stalls");
-        game.RunUntil(() => SceneObject.Find("market_place01_awnings") is { Active: true }, seconds: 2);
+        Assert.That(SceneObject.Find("market_place01_awnings") is { Active: true });
 
         // Whatever is upgraded, before the quest or in it, takes only its own arrows and its own marker away.
         game.Replace(game.Building("cottage01"), game.Definition<OfferDefinition>("build cottage01/2"));
