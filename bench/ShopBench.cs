@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using System.Runtime;
 using Engine;
@@ -9,8 +8,8 @@ using Vorn.Scenic;
 namespace Bench;
 
 /// <summary>
-/// The longest frame while the largest shelf opens, and a frame while it is scrolled. Time spent compiling is named, since the
-/// published game is compiled ahead.
+/// The processor time of the longest frame while the largest shelf opens, and a frame while it is scrolled. Time spent compiling
+/// is named, since the published game is compiled ahead.
 /// </summary>
 internal static class ShopBench
 {
@@ -55,9 +54,9 @@ internal static class ShopBench
             for (int i = 0; i < 90; i++)
             {
                 var compiled = JitInfo.GetCompilationTime(currentThread: true);
-                long start = Stopwatch.GetTimestamp();
+                double start = ThreadTime.Milliseconds;
                 running.Step();
-                double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                double time = ThreadTime.Milliseconds - start;
                 if (time > longest)
                     (longest, compiling) = (time, (JitInfo.GetCompilationTime(currentThread: true) - compiled).TotalMilliseconds);
                 Thread.Sleep(5);

@@ -3,12 +3,12 @@ using Engine;
 
 namespace Tormelin.Scenes;
 
-/// <summary>Widgets that stand in the world, over the island's buildings.</summary>
+/// <summary>Widgets that stand in the world.</summary>
 public sealed class IconsScene : TestScene
 {
     protected override void Build()
     {
-        Island.Open();
+        TownScene.OpenLawn();
         for (int i = 0; i < 8; i++)
         {
             var icon = Blueprint.Create("Samples/icon");

@@ -8,7 +8,7 @@ public sealed class SpeechScene : TestScene
 {
     protected override void Build()
     {
-        Island.Open();
+        TownScene.OpenLawn();
         foreach (var (i, alias) in Assets.Aliases<SceneObject>()
             .Where(alias => alias.StartsWith("Sprites/", StringComparison.Ordinal) && !alias.Contains("/parts/", StringComparison.Ordinal)
                 && !alias.Contains("_reward", StringComparison.Ordinal))

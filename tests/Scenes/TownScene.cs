@@ -38,6 +38,15 @@ public class TownScene : TestScene
         camera.Add<Camera>().Size = 18;
     }
 
+    /// <summary>An empty lawn and a camera, for scenes of what stands in the world.</summary>
+    internal static void OpenLawn()
+    {
+        Lay(new SceneObject("ground"));
+        var camera = new SceneObject("camera");
+        camera.Transform.LocalPosition = new Vector3(0, 1, -20);
+        camera.Add<Camera>().Size = 8;
+    }
+
     private static bool IsPaved(int z) => (z % RowDepth + RowDepth) % RowDepth == RowDepth - 1;
 
     private static void Pave(SceneObject town, int x, int z)

@@ -20,23 +20,30 @@ public sealed class HudTest
 
     [TestCase("shop/button", ShopPages.Overview)]
     [TestCase("softcurrency/add", ShopPages.Shelf)]
+    [TestCase("hardcurrency/add", ShopPages.Shelf)]
+    [TestCase("awards/button", "popup_achievements")]
+    [TestCase("storeroom/button", StoreroomPages.Storeroom)]
     public void ButtonOpensItsWindow(string button, string window)
     {
         using var game = HeadlessGame.Start();
         ShopPages.UnlockSupplies(game);
         game.Window("hud_base").Click(button);
         game.Window(window);
+        game.Press(Keys.Escape);
+        game.Run(0.2);
+        Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
     }
 
     [Test]
     public void CollectAllHarvestsAndRepairsNothing()
     {
-        using var game = HeadlessGame.Start(new GameSetup { Day = 10 });
-        game.Skip(TimeSpan.FromDays(3));
+        using var game = HeadlessGame.Start();
+        var broken = TileObjectPages.Break(game);
+        TileObjectPages.Stand(game, "cottage01");
+        game.Skip(TimeSpan.FromHours(3));
         game.Run(2);
-        var buildings = game.World.Roots.GetSnapshot().OfType<TileObjectItem>().ToList();
-        var broken = buildings.FindAll(building => building.ViewState == TileObjectViewState.WaitForRepair);
-        var ripe = buildings.FindAll(building => building.ViewState == TileObjectViewState.WaitForHarvestFull);
+        var ripe = game.World.TileObjects.GetSnapshot().Where(item => item.ViewState == TileObjectViewState.WaitForHarvestFull).ToList();
+        game.CloseWindows();
         long coins = game.Stock("coins");
 
         game.Window("hud_base").Click("collect/button");
@@ -44,7 +51,7 @@ public sealed class HudTest
 
         Assert.That(ripe, Is.Not.Empty);
         Assert.That(game.Stock("coins"), Is.GreaterThan(coins));
-        Assert.That(broken.Select(building => building.ViewState), Is.All.EqualTo(TileObjectViewState.WaitForRepair));
+        Assert.That(broken.ViewState, Is.EqualTo(TileObjectViewState.WaitForRepair));
     }
 
     [Test]

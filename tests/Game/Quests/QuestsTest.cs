@@ -137,6 +137,9 @@ public sealed class QuestsTest
         List<string> faults = [];
         game.Give("xp", 1_000_000);
         game.Run(1);
+        Assert.That(
+            game.World.Quests.GetSnapshot().Select(quest => quest.Definition),
+            Is.EquivalentTo(game.Facade.DefinitionManager.Roots.Entries.OfType<QuestDefinition>()));
         foreach (var quest in game.World.Quests.GetSnapshot())
         {
             string name = quest.Definition.Name;

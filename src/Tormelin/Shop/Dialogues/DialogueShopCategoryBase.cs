@@ -2,7 +2,7 @@ namespace Tormelin;
 
 /// <summary>
 /// A shelf, "category_name", with a cell for each offer. The filters and customizers beside it give each offer a tag, which names
-/// its template; an offer whose tag has none gets no cell. Cells are kept for the next opening.
+/// its template; an offer whose tag has none gets no cell. Cells come a screenful a frame and are kept for the next opening.
 /// </summary>
 public abstract partial class DialogueShopCategoryBase : DialogueBase, IScenicShopOfferCategoriesProcessor
 {
@@ -14,12 +14,15 @@ public abstract partial class DialogueShopCategoryBase : DialogueBase, IScenicSh
     /// <summary>Shown where there is no cell.</summary>
     public SceneObject? EmptyHint;
 
-    /// <summary>The window waits for the pictures of one cell more than this; with 0 for none.</summary>
+    /// <summary>The window waits for the pictures of one cell more than this; with 0 it appears before its cells.</summary>
     public int ThumbnailsPreloadCount;
+
+    private const int CellsPerFrame = 12;
 
     private readonly List<(OfferItem Offer, DialogueShopOfferContainer Cell)> cells = [];
     private readonly List<DialogueDefinitionIconContainer> pendingIcons = [];
     private readonly Dictionary<OfferDefinition, (string Tag, DialogueShopOfferContainer Cell)> gridItemCache = [];
+    private Queue<KeyValuePair<OfferItem, string>> waitingOffers = [];
     private IReadOnlyCollection<OfferDefinition>? highlightOffers;
     private IReadOnlyCollection<OfferItem> unfilteredOfferItems = [];
     private Transform? scrollTarget;
@@ -63,6 +66,7 @@ public abstract partial class DialogueShopCategoryBase : DialogueBase, IScenicSh
         foreach (var (_, cell) in cells)
             ScenicUIHelper.HideBlueprints(cell.Object);
         cells.Clear();
+        waitingOffers.Clear();
         pendingIcons.Clear();
     }
 
@@ -94,31 +98,47 @@ public abstract partial class DialogueShopCategoryBase : DialogueBase, IScenicSh
         ScenicUIHelper.HideBlueprints(templates.Blueprints);
         foreach (var (template, tag) in templates.Blueprints.Zip(templates.Tags))
             Pool.Create(template, tag);
+        waitingOffers = new(CategoryDefinitions.SelectMany(GetFilterOfferItems).DistinctBy(entry => entry.Key.Definition));
+        if (ThumbnailsPreloadCount < 1)
+            return;
+
         int preloaded = 0;
-        foreach (var (offer, tag) in CategoryDefinitions.SelectMany(GetFilterOfferItems).DistinctBy(entry => entry.Key.Definition))
+        foreach (var cell in AddCells())
         {
+            PendingLoadContent.Add(cell);
+            bool preload = preloaded <= ThumbnailsPreloadCount
+                && cell.OfferItem!.Definition.OfferCategoryDefinitions.Contains(ActiveCategory!);
+            preloaded += preload ? 1 : 0;
+            if (preload)
+                PendingLoadContent.AddRange(IconsOf(cell));
+            else
+                pendingIcons.AddRange(IconsOf(cell));
+        }
+    }
+
+    /// <returns>The cells of this frame; they have not loaded yet.</returns>
+    private List<DialogueShopOfferContainer> AddCells()
+    {
+        List<DialogueShopOfferContainer> added = [];
+        while (added.Count < CellsPerFrame && waitingOffers.TryDequeue(out var next))
+        {
+            var (offer, tag) = next;
             if (GetCell(offer.Definition, tag) is not { } cell)
                 continue;
 
             cells.Add((offer, cell));
+            added.Add(cell);
             cell.Object.Name = $"{cells.Count:000}";
             cell.SetOffer(offer);
             cell.SetEvent(offer);
-            PendingLoadContent.Add(cell);
-
-            bool preload = ThumbnailsPreloadCount >= 1 && preloaded <= ThumbnailsPreloadCount
-                && offer.Definition.OfferCategoryDefinitions.Contains(ActiveCategory!);
-            preloaded += preload ? 1 : 0;
-            foreach (var icon in cell.Object.GetAllBelow<DialogueDefinitionIconContainer>(inactive: true))
-            {
-                icon.SetDefinition(offer.Definition);
-                if (preload)
-                    PendingLoadContent.Add(icon);
-                else
-                    pendingIcons.Add(icon);
-            }
+            IconsOf(cell).ForEach(icon => icon.SetDefinition(offer.Definition));
         }
+
+        return added;
     }
+
+    private static List<DialogueDefinitionIconContainer> IconsOf(DialogueShopOfferContainer cell) =>
+        cell.Object.GetAllBelow<DialogueDefinitionIconContainer>(inactive: true);
 
     private DialogueShopOfferContainer? GetCell(OfferDefinition offer, string tag)
     {
@@ -167,10 +187,26 @@ public abstract partial class DialogueShopCategoryBase : DialogueBase, IScenicSh
                 target ??= cell.Transform;
         }
 
-        EmptyHint?.SetActive(!cells.Exists(entry => entry.Cell.Object.ActiveSelf));
+        EmptyHint?.SetActive(waitingOffers.Count == 0 && !cells.Exists(entry => entry.Cell.Object.ActiveSelf));
         scrollTarget = target;
         isScrollDue = true;
         Grid.Reposition();
+    }
+
+    protected override void OnUpdate()
+    {
+        // The frame in which the window appears has enough to do.
+        if (waitingOffers.Count == 0 || isScrollDue)
+            return;
+
+        foreach (var cell in AddCells())
+        {
+            cell.Load(Facade);
+            foreach (var icon in IconsOf(cell))
+                icon.Load(Facade);
+        }
+
+        SetActiveOfferItems();
     }
 
     protected override void OnLateUpdate()

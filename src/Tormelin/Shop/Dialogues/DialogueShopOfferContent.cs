@@ -35,9 +35,11 @@ public abstract class DialogueShopOfferContent : DialogueBase, IOfferContent
     protected string GetShortTime(float seconds)
     {
         long whole = (long)seconds;
-        (long Value, string Unit)[] parts = [(whole / 3600, "hours"), (whole % 3600 / 60, "minutes"), (whole % 60, "seconds")];
-        return string.Join(' ', parts.Where(part => part.Value > 0).Take(2)
-            .Select(part => Facade.I18nManager.GetFormatted($"shop_{part.Unit}", new I18nPlaceholders { { "value", part.Value } })));
+        string?[] parts = [Part(whole / 3600, "hours"), Part(whole % 3600 / 60, "minutes"), Part(whole % 60, "seconds")];
+        return string.Join(' ', parts.OfType<string>().Take(2));
+
+        string? Part(long value, string unit) =>
+            value > 0 ? Facade.I18nManager.GetFormatted($"shop_{unit}", new I18nPlaceholders { { "value", value } }) : null;
     }
 
     private void AddYield(OfferDefinition offer)

@@ -1,3 +1,0 @@
-namespace Tormelin.Scenes;
-
-public sealed class PopupScene() : WindowScene("Samples/popup");

@@ -1,3 +1,0 @@
-namespace Tormelin.Scenes;
-
-public sealed class SettingsScene() : WindowScene("Samples/settings");
