@@ -55,6 +55,23 @@ public sealed class HudTest
     }
 
     [Test]
+    public void OnlyPagesAreOpenedAndTheScreenAnswersAfterThem()
+    {
+        using var game = HeadlessGame.Start();
+        var opened = game.Listen<ScenicWebViewOpenAddressNotification>();
+        game.Game.Mvc.View.Mediator<ScenicHudMainMediator>()!.OpenWeb("file:///etc/passwd");
+        game.Run(0.1);
+        Assert.That(opened, Is.Empty);
+
+        game.Window("hud_base").Click("help");
+        game.RunUntil(() => game.IsOpen(OptionsPages.Reader));
+        game.Run(0.5);
+        game.Press(Keys.Escape);
+        game.Window("hud_base").Click("shop/button");
+        game.Window(ShopPages.Overview);
+    }
+
+    [Test]
     public void SaveExplainsItselfOnceAndWritesTheCastle()
     {
         using var game = HeadlessGame.Start();

@@ -103,6 +103,22 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void WithTwoWindowsOpenAButtonIsAboutItsOwnQuest()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Day = 10 });
+        game.Give("xp", 30_000);
+        game.Run(2);
+        var waiting = game.World.Quests.GetSnapshot().First(quest => quest.ViewState == QuestViewState.Unaccepted);
+        Open(game, waiting.Definition.Name, Tasks);
+        var accept = game.Window(Tasks).Get<ButtonCustomEvent>("accept");
+        Open(game, "one_warm_window", Description);
+        game.Window(Description);
+        accept.Object.GetAbove<DialogueBase>(inactive: true)!.OnEvent(new(accept.OnClickEvent, "", accept.ObjectParameter));
+        game.Run(0.2);
+        Assert.That(waiting.IsAccepted());
+    }
+
+    [Test]
     public void LevelsThatQueueUpAreCelebratedInTurnAndPaidOnce()
     {
         using var game = HeadlessGame.Start(Story);
@@ -131,6 +147,7 @@ public sealed class QuestsTest
     [TestCase("en")]
     [TestCase("de")]
     [TestCase("ru")]
+    [TestCase("es")]
     public void EveryQuestErrandLevelAndAwardShowsRight(string language)
     {
         using var game = HeadlessGame.Start(new GameSetup { Language = language });

@@ -27,6 +27,37 @@ public sealed class SharingTest
     }
 
     [Test]
+    public void APostThatFailsToGoOutDoesNotBlockTheNext()
+    {
+        using var game = HeadlessGame.Start();
+        var mediator = game.Game.Mvc.View.Mediator<ScenicRewardMediator>()!;
+        Celebrate(game, "levels", 0);
+        game.Window(LevelUp);
+        TakePosts(game, fails: true);
+        Assert.That(mediator.Publish, Throws.Exception);
+        var posts = TakePosts(game);
+        mediator.Publish();
+        Assert.That(posts, Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void AnAwardThatAGamesServiceShowsOpensNoWindow()
+    {
+        using var game = HeadlessGame.Start(Story);
+        game.Window(Description).Click("shut");
+        var (levels, oven) = (Quest(game, "levels"), Quest(game, "achievement warm_oven"));
+        var mapping = new Dictionary<uint, string> { [levels.Definition.Id] = "levels" };
+        var mediator = new ScenicRewardMediator(new DefaultRewardBehaviour(), null, mapping);
+        game.Game.Mvc.View.RemoveMediator<ScenicRewardMediator>();
+        game.Game.Mvc.View.RegisterMediator(mediator);
+        mediator.Load();
+        foreach (var quest in new[] { levels, oven })
+            mediator.Model.RequireProxy<QuestProxy>().TaskFinished(quest.Definition.QuestObserveTasks[0], quest);
+        game.Window(Award);
+        Assert.That(game.IsOpen(LevelUp), Is.False);
+    }
+
+    [Test]
     public void PostOfAQuestNamesIt()
     {
         using var game = HeadlessGame.Start();
@@ -40,15 +71,15 @@ public sealed class SharingTest
         Assert.That(game.Stock("coins") - coins, Is.InRange(4, 5));
     }
 
-    private static List<SocialPublishMessageNotification> TakePosts(HeadlessGame game)
+    private static List<SocialPublishMessageNotification> TakePosts(HeadlessGame game, bool fails = false)
     {
-        var network = new Network();
+        var network = new Network(fails);
         game.Game.Mvc.Controller.RemoveCommands([SocialPublishMessageNotification.ID]);
         game.Game.Mvc.Controller.RegisterCommand(SocialPublishMessageNotification.ID, network);
         return network.Posts;
     }
 
-    private sealed class Network : ICommand
+    private sealed class Network(bool fails) : ICommand
     {
         public IController Controller { get; set; } = null!;
 
@@ -56,6 +87,7 @@ public sealed class SharingTest
 
         public List<SocialPublishMessageNotification> Posts { get; } = [];
 
-        public void Execute(IControllerNotification notification) => Posts.Add((SocialPublishMessageNotification)notification);
+        public void Execute(IControllerNotification notification) =>
+            Posts.Add(fails ? throw new InvalidOperationException("No network.") : (SocialPublishMessageNotification)notification);
     }
 }

@@ -1,3 +1,4 @@
+using Common.Tree;
 using static Tormelin.Tests.ShopPages;
 
 namespace Tormelin.Tests;
@@ -105,5 +106,36 @@ public sealed class ShopWaysTest
         }
 
         Assert.That(faults, Is.Empty, string.Join('\n', faults));
+    }
+
+    [Test]
+    public void AnotherTreeMayAskBeforeItSells()
+    {
+        using var game = HeadlessGame.Start();
+        var shop = game.Definition<InherenceDefinition>("shop_market");
+        var behaviour = new AskingShop { Mediator = game.Game.Mvc.View.Mediator<ScenicShopMediator>()!, ShopDefinition = shop };
+        var tree = QueuedTreeExecuter.For(behaviour.Composite);
+        var answers = game.Listen<ScenicDefaultCustomEventNotification>();
+        tree.Tick(new NotificationEvent(new OfferUpdatedNotification { OfferItem = game.Offer("buy dawn_meadow"), Owner = shop }));
+        game.Window("popup_prompt_purchase");
+        game.Press(Keys.Escape);
+        game.Run(0.1);
+
+        tree.Tick(new NotificationEvent(new ScenicDefaultCustomEventNotification { Owner = this }));
+        tree.Tick(new ViewEventArguments(ViewEventAction.Open, "other"));
+        Assert.That(behaviour.Heard, Is.Zero);
+        tree.Tick(new NotificationEvent(answers.Single(answer => shop.Equals(answer.Owner))));
+        tree.Tick(new ViewEventArguments(ViewEventAction.Open, "own"));
+        Assert.That(behaviour.Heard, Is.EqualTo(2));
+    }
+
+    private sealed class AskingShop : UIShopBehaviourBase
+    {
+        public int Heard { get; private set; }
+
+        public override Composite<object> Composite => new PrioritySelector(
+            IsOfferUpdatedOwnerDecorator(OpenPurchasePromptAction("popup_prompt_purchase", "Icons/purchase_zone")),
+            IsCustomEventOwnerDecorator(new TreeAction(_ => Heard++)),
+            IsShopEventParameterNameDecorator("own", new TreeAction(_ => Heard++)));
     }
 }

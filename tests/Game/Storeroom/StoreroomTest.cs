@@ -109,6 +109,25 @@ public sealed class StoreroomTest
         }
     }
 
+    [Test]
+    public void AGoodWithALimitShowsItAndAnotherStoreIsAnnouncedOnce()
+    {
+        using var game = HeadlessGame.Start();
+        var store = game.World.Repositories.GetEntryByDefinition(game.Definition<RepositoryDefinition>("stored_buildings"))!;
+        var limited = game.World.Resources.GetSnapshot().First(item => item.Definition.Name == "level");
+        game.Execute(new PlayerSwitchRepositoryNotification { Item = limited, Target = store });
+        // A level has no name as a good.
+        game.Unchecked.Add("name");
+        OpenGoods(game);
+        var window = game.Window(Storeroom);
+        List<RepositoryItem> opened = [];
+        window.Get<DialogueInventory>().OnInventoryChanged += opened.Add;
+        window.Click("tab1/closed");
+        window.Get<DialogueInventory>().SetActiveInventory(store);
+        Assert.That(opened, Is.EqualTo([store]));
+        Assert.That(window["goods"].Rows.Single().Text("amount"), Is.EqualTo("1 / 30"));
+    }
+
     [TestCase(null)]
     [TestCase("day-30")]
     public void EveryGoodButPeopleIsCountedAlsoInAnEarlierSave(string? save)
