@@ -1,11 +1,10 @@
 using System.Numerics;
-using Engine;
 using Vorn.Model;
 using Vorn.Scenic;
 
 namespace Bench;
 
-/// <summary>A frame while the castle is dragged over a town that is filled up with pictures.</summary>
+/// <summary>A frame while the castle is dragged over a town that is filled up with paths and ornaments.</summary>
 internal static class DraggingBench
 {
     private const int TileObjects = 800;
@@ -15,11 +14,19 @@ internal static class DraggingBench
         using var running = new RunningGame();
         var (mvc, input) = (running.Game.Mvc, running.Backend.Input);
         var facade = mvc.Model.RequireProxy<ScenicViewProxy>();
-        var stock = mvc.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!.PersistentStock;
-        var town = new SceneObject("town");
-        for (int i = stock.Count; i < TileObjects; i++)
-            Blueprint.Create("Tiles/Objects/cottage01_level3", town).Transform.Position = Playfield.ToWorld(i % 20, -1 - (i / 20 % 20));
+        var playfield = running.World.Playfields.First!;
+        var stock = playfield.PersistentStock;
+        running.Enrich();
+        TileObjectDefinition[] things = [.. ((string[])["path01", "flowers01", "hedge01"]).Select(running.Find<TileObjectDefinition>)];
+        foreach (var tile in RunningGame.Tiles())
+        {
+            var thing = things[stock.Count % things.Length];
+            if (stock.Count < TileObjects && thing.CheckIsTileObjectPlaceable(playfield, tile.X, tile.Y))
+                running.Place(thing, tile);
+        }
 
+        running.Settle();
+        Console.WriteLine($"{stock.Count,6} things stand on the land");
         var item = stock.OfType<TileObjectItem>().First(thing => thing.Definition.Asset == "castle01");
         mvc.View.SendNotification(new ScenicTileObjectEditEnableNotification());
         mvc.View.SendNotification(new ScenicTileObjectEditSetItemNotification { Item = item, Options = [ViewEventAction.Rotate] });
@@ -33,6 +40,10 @@ internal static class DraggingBench
         input.MouseDown = false;
         Measure(2, "within one tile; at most 2000, and nothing");
         Measure(200, "to another tile in each frame; at most 2000");
+        var shore = Playfield.Middle(-2, item.PositionTileZ - 2);
+        camera.Position = shore with { Z = camera.Position.Z };
+        start = camera.WorldToScreenPoint(shore).AsVector2();
+        Measure(2, "beyond the border of the land; at most 2000, and nothing");
 
         void Measure(float pixels, string what)
         {

@@ -1,6 +1,10 @@
 using System.Diagnostics;
+using Common.Math;
+using Common.Mvc;
 using Engine;
 using Tormelin;
+using Vorn.Controller;
+using Vorn.Model;
 using Vorn.Scenic;
 
 namespace Bench;
@@ -36,7 +40,58 @@ internal sealed class RunningGame : IDisposable
 
     public Game Game { get; }
 
+    public ItemManager World => Game.Mvc.Model.RequireProxy<PlayerProxy>().ItemManager;
+
+    /// <summary>From the castle outward.</summary>
+    public static IEnumerable<Vector2I> Tiles() =>
+        Enumerable.Range(0, 40 * 40).Select(i => new Vector2I(1 + (i % 40), -1 - (i / 40))).OrderBy(tile => Math.Max(tile.X, -tile.Y));
+
     public void Step() => loop.Step(1 / 60f);
+
+    public void Settle()
+    {
+        for (int i = 0; i < 600; i++)
+        {
+            Step();
+            Thread.Sleep(1);
+        }
+    }
+
+    public T Find<T>(string name)
+        where T : RootDefinition => (T)World.Definitions.Roots.Entries.First(definition => definition.Name == name);
+
+    public void Execute(IControllerNotification notification) => Game.Mvc.Controller.ExecuteCommand(notification);
+
+    public void Give(string name, long amount) =>
+        Execute(new PlayerBookNotification { DefinitionId = Find<RootDefinition>(name).Id, Amount = amount });
+
+    public void Buy(string name, Func<OfferItem, IControllerNotification> command) => Execute(
+        new OfferCreateSingleNotification { Definition = Find<OfferDefinition>($"buy {name}"), Callback = it => Execute(command(it)) });
+
+    /// <summary>Makes the player rich and buys him fourteen lands.</summary>
+    public void Enrich()
+    {
+        // Levels and awards would open their windows.
+        Game.Mvc.View.RemoveMediator<ScenicRewardMediator>()?.Unload();
+        Give("coins", 10_000_000);
+        Give("level", 29);
+        foreach (string good in (string[])["pearls", "joy", "folk", "deed"])
+            Give(good, 100);
+        foreach (var land in World.Definitions.PlayfieldZones.Entries.Where(land => land.Name != "home").Take(14))
+            Buy(land.Name, offer => new PlayfieldZoneOfferNotification { OfferItem = offer });
+    }
+
+    public void Place(TileObjectDefinition definition, Vector2I tile)
+    {
+        Buy(definition.Name, offer => new PlayfieldTileObjectPlaceOfferNotification
+        {
+            OfferItem = offer,
+            PlayfieldItem = World.Playfields.First!,
+            PositionTileX = tile.X,
+            PositionTileZ = tile.Y,
+        });
+        Step();
+    }
 
     public void Dispose()
     {

@@ -38,7 +38,8 @@ public sealed class ScenicTileObjectEditMediator(
             case ScenicTileObjectEditSetItemNotification lifted when isActive:
                 component?.SetItem(lifted.Item, lifted.Options);
                 break;
-            case ScenicTileObjectEditItemFinishedNotification:
+            // The next thing may have been lifted already.
+            case ScenicTileObjectEditItemFinishedNotification finished when finished.Item?.Equals(component?.Item) != false:
                 component?.CleanupItem();
                 break;
         }

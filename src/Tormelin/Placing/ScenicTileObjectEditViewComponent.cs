@@ -16,6 +16,9 @@ public sealed class ScenicTileObjectEditViewComponent(
     private static readonly Vector2 Above = new(0, 30), Margin = new(72, 22);
     private const float HintRoom = 40;
 
+    // So long after a lift a click is the second half of a double click, or aims at buttons that glide away with the view.
+    private const double SettleSeconds = 0.3;
+
     private readonly EditGrid grid = new();
     private SceneObject bubble = null!, moveHint = null!, blockedHint = null!, fixedHint = null!;
     private LiftedObject? lifted;
@@ -24,6 +27,8 @@ public sealed class ScenicTileObjectEditViewComponent(
     // From the pointer to the middle of the thing's tile, while it is dragged.
     private Vector2? grip;
     private Vector2 pressPosition;
+    private ViewPlayfieldTile? aim;
+    private double settledAt;
 
     public TileObjectItem? Item { get; private set; }
 
@@ -33,6 +38,8 @@ public sealed class ScenicTileObjectEditViewComponent(
 
     private bool IsMoveable => Array.IndexOf(editOptions, Rotate) >= 0;
 
+    private bool IsSettled => Time.Now >= settledAt;
+
     public void EnableGrid(bool enable) =>
         grid.ShowZones(enable ? PlayfieldZoneDefinition.GetOwningZonesDefinitions(Facade.ItemManager) : []);
 
@@ -41,7 +48,7 @@ public sealed class ScenicTileObjectEditViewComponent(
         CleanupItem();
         if (FindRepresentation(item) is not { } representation)
             return;
-        (Item, editOptions) = (item, options);
+        (Item, editOptions, settledAt) = (item, options, Time.Now + SettleSeconds);
         lifted = new LiftedObject(representation, highlightScene);
         MoveTo(new(item.PositionTileX, 0, item.PositionTileZ));
         layer.SetMode(true);
@@ -77,10 +84,16 @@ public sealed class ScenicTileObjectEditViewComponent(
 
     protected override void HandleEventCallback(object sender, ViewEventArguments arguments)
     {
+        if (IsSettled)
+            Act(arguments.Event);
+    }
+
+    private void Act(ViewEventAction action)
+    {
         if (Item is not { } item || lifted == null)
             return;
         var tile = lifted.Tile;
-        switch (arguments.Event)
+        switch (action)
         {
             case Apply when item.CheckIsTileObjectPlaceable(ActivePlayfield, tile.X, tile.Z):
                 parentMediator.Fire(item, new TileObjectPlaceEvent(ActivePlayfield, tile.X, tile.Z, lifted.Rotation));
@@ -95,14 +108,14 @@ public sealed class ScenicTileObjectEditViewComponent(
                 lifted.Rotation = (byte)(1 - lifted.Rotation);
                 break;
             case Destruct or Inventory:
-                Facade.SendNotification(new ScenicTileObjectOptionOpenNotification { Item = item, Action = arguments.Event });
+                Facade.SendNotification(new ScenicTileObjectOptionOpenNotification { Item = item, Action = action });
                 break;
         }
     }
 
     protected override bool HandleBackEvent()
     {
-        HandleEventCallback(this, new ViewEventArguments(Cancel));
+        Act(Cancel);
         return true;
     }
 
@@ -144,10 +157,13 @@ public sealed class ScenicTileObjectEditViewComponent(
         bool isOver = thing.Covers(pointer) || Covers(tile, pointed);
         if (Input.MouseDown)
         {
-            pressPosition = Input.Pointer;
+            (pressPosition, aim) = (Input.Pointer, null);
             grip = isOver && UiEvents.Under(Input.Pointer) == null ? Playfield.Middle(tile.X, tile.Z).AsVector2() - pointer : null;
         }
 
+        // A window in front may have got the release.
+        if (!Input.MouseHeld && !Input.MouseUp)
+            grip = null;
         if (grip is { } offset)
         {
             // The view stays while the thing is dragged.
@@ -157,7 +173,7 @@ public sealed class ScenicTileObjectEditViewComponent(
                 ScrollAtEdges(args.DeltaTime);
         }
 
-        if (input.Clicked == ScenicInputHandler.EventTarget.World && thing.Tile == tile && !Covers(tile, pointed))
+        if (input.Clicked == ScenicInputHandler.EventTarget.World && IsSettled && thing.Tile == tile && !Covers(tile, pointed))
             CallTo(pointed.X + ((width - 1) / 2), pointed.Z - ((depth - 1) / 2));
         if (!Input.MouseHeld)
             grip = null;
@@ -184,6 +200,9 @@ public sealed class ScenicTileObjectEditViewComponent(
     /// <summary>At the border of the land it goes on along the axis that still fits.</summary>
     private void Slide(ViewPlayfieldTile wanted)
     {
+        if (wanted == aim)
+            return;
+        aim = wanted;
         var old = lifted!.Tile;
         _ = wanted == old || TryMoveTo(wanted.X, wanted.Z) || (wanted.Z != old.Z && TryMoveTo(old.X, wanted.Z))
             || (wanted.X != old.X && TryMoveTo(wanted.X, old.Z));

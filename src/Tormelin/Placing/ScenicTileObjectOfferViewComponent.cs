@@ -23,8 +23,7 @@ public sealed class ScenicTileObjectOfferViewComponent(IScenicModuleMediator par
     public void SetActive(bool active)
     {
         IsActive = active;
-        if (!active)
-            history.Clear();
+        history.Clear();
     }
 
     /// <summary>Destroys the figure shown so far; one that is still loading is destroyed when it arrives.</summary>

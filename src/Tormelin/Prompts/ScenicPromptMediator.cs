@@ -38,7 +38,9 @@ public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPrompt
                     CloseShop(data);
                 break;
             default:
-                Focus(args.StringParameter == "goblins" ? "tribe_shaman_tent01" : "castle01");
+                string building = args.StringParameter == "goblins" ? "tribe_shaman_tent01" : "castle01";
+                if (!Focus(building))
+                    ShowSite(building);
                 CloseShop(data);
                 break;
         }
@@ -66,6 +68,16 @@ public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPrompt
         ObjectParameters = data.Arguments,
         Owner = data.Owner,
     });
+
+    /// <summary>Leads the view to what will become the building.</summary>
+    private void ShowSite(string building)
+    {
+        var playfield = Model.RequireProxy<PlayfieldProxy>().ActivePlayfield;
+        if (playfield?.PersistentStock.OfType<TileObjectItem>().FirstOrDefault(item => Becomes(item.Definition)) is { } site)
+            View.SendNotification(new ScenicCameraFocusTileObjectNotification { TileObjectItem = site, Duration = 0.8f });
+
+        bool Becomes(TileObjectDefinition stage) => stage.GetNextLevel() is { } next && (next.Asset == building || Becomes(next));
+    }
 
     private bool Focus(string building)
     {

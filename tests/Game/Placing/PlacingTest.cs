@@ -2,7 +2,7 @@ using static Tormelin.Tests.PlacingPages;
 
 namespace Tormelin.Tests;
 
-public sealed class PlacingTest
+public sealed partial class PlacingTest
 {
     [Test]
     public void APurchaseIsPaidOnceItStandsAndNotBefore()
@@ -133,8 +133,10 @@ public sealed class PlacingTest
         game.Window("popup_prompt_deficiency").Click("close");
         game.SetStock("coins", 100);
         TapMeadow(game);
+        var labels = game.Listen<ScenicIngameIconOneShotNotification>();
         game.Window("popup_prompt_purchase").Click("buy");
         game.Run(1);
+        Assert.That(labels.Select(label => label.Content), Has.One.StartsWith("8 {"));
         Assert.That(game.Stock("coins"), Is.EqualTo(20));
         Assert.That(PlayfieldZoneDefinition.GetOwningZonesDefinitions(game.World),
             Has.Member(game.Definition<PlayfieldZoneDefinition>("dawn_meadow")));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Tormelin.Tests.TileObjectPages;
 
 namespace Tormelin.Tests;
@@ -58,12 +59,70 @@ public sealed class BuildingWindowsTest
     }
 
     [Test]
-    public void APitWithoutMossHandsSaysSo()
+    public void ADoubleClickOnABuildingPressesNothingInItsWindow()
     {
         using var game = Rich(HeadlessGame.Start());
-        Open(game, Grow(game, Stand(game, "sawpit01")));
-        game.Window("popup_info_production").Click("upgrade");
-        game.Window("popup_prompt_deficiency_workforce_goblin");
+        var home = Stand(game, "cottage01");
+        Open(game, home);
+        var button = game.Window("popup_info_production").Hover("boost").Point;
+        game.CloseWindows();
+        var figure = game.Facade.RepresentationManager.GetItemRepresentation(home)!;
+        var camera = game.Facade.CameraManager.MainCamera;
+        var wall = figure.Transform.Position + new Vector3(0, figure.Size.Y / 3, 0);
+        game.LookAt(camera.Position + wall - camera.ScreenToWorldPoint(new Vector3(button, 0)));
+        long gems = game.Stock("gems");
+        game.Click(button);
+        game.Run(0.2);
+        game.Click(button);
+        game.Run(0.2);
+        Assert.That((game.Stock("gems"), game.IsOpen("popup_info_production")), Is.EqualTo((gems, true)));
+    }
+
+    [Test]
+    public void AWindowClosesWhenItsProductionEnds()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        Open(game, Stand(game, "cottage01"));
+        game.Window("popup_info_production");
+        game.Skip(TimeSpan.FromHours(1));
+        Assert.That(game.IsOpen("popup_info_production"), Is.False);
+    }
+
+    [Test]
+    public void AWorkshopMayStackASecondWindowWhichClosesFirst()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        Open(game, Stand(game, "bakery01"));
+        var button = game.Window("popup_info_crafting_idle").Get<ButtonCustomEvent>("ingredients/good");
+        button.StringParameter = "popup_info_crafting_idle_advanced";
+        button.Trigger();
+        game.Window("popup_info_crafting_idle_advanced");
+        game.Press(Keys.Escape);
+        Assert.That(game.OpenWindows.Last(), Is.EqualTo("popup_info_crafting_idle"));
+    }
+
+    [Test]
+    public void APitWithoutMossHandsLeadsToTheirHillOrHall()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var pit = Grow(game, Stand(game, "sawpit01"));
+        var looks = game.Listen<ScenicCameraFocusTileObjectNotification>();
+        AskTheWay();
+        Assert.That(looks.Select(look => look.TileObjectItem), Is.EqualTo(new[] { game.Building("moss_site") }));
+        Assert.That(game.IsOpen("popup_info_production"), Is.False);
+
+        Grow(game, Uncover(game, "moss_site"), times: 2);
+        game.SetStock("moss_hands", 0);
+        AskTheWay();
+        game.Window("popup_info_main_building_goblin");
+
+        void AskTheWay()
+        {
+            Open(game, pit);
+            game.Window("popup_info_production").Click("upgrade");
+            game.Window("popup_prompt_deficiency_workforce_goblin").Click("where");
+            game.Run(1);
+        }
     }
 
     [Test]

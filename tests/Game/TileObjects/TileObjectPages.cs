@@ -68,12 +68,22 @@ internal sealed class TileObjectPages : IPages
             OpenBirdShop(game);
             game.Window("popup_info_birdcage_overview").Click("cards/00000");
         }),
-        Sent("popup_info_quest_idle", "idle", game => game.Building("star_ruin")),
-        Sent("popup_info_upgrade_small", "general", game => game.Building("moss_site")),
-        Sent("popup_info_destructing", "destructing", game => Stand(game, "cottage01")),
-        Sent("popup_info_crafting_idle_advanced", "idle_craft", game => Stand(game, "bakery01")),
-        Sent("popup_info_main_building_goblin", "idle",
-            game => ItemManager.CreateMemory<TileObjectItem>(game.Definition<TileObjectDefinition>("moss_hall"))!),
+        new("popup_info_quest_idle", game => Open(game, Uncover(game, "star_ruin"))),
+        new("popup_info_upgrade_small", game => Open(game, Uncover(game, "moss_site"))),
+        new("popup_info_main_building_goblin", game => Open(game, Grow(game, Uncover(game, "moss_site"), times: 2))),
+        new("popup_info_destructing", game =>
+        {
+            var home = Stand(game, "cottage01");
+            game.Execute(new BehaviourFireEventRegisteredNotification { BehaviourActor = home, BehaviourTreeEvent = new RemoveEvent() });
+            Open(game, home);
+        }),
+        // No workshop of this island has this window.
+        new("popup_info_crafting_idle_advanced", game => game.Send(new ScenicOpenPopupTileObjectNotification
+        {
+            Identifier = "idle_craft",
+            Asset = "popup_info_crafting_idle_advanced",
+            Item = Stand(game, "bakery01"),
+        })),
     ];
 
     public static HeadlessGame Rich(HeadlessGame game, int level = 24)
@@ -96,6 +106,16 @@ internal sealed class TileObjectPages : IPages
 
     public static TileObjectItem Grow(HeadlessGame game, TileObjectItem building, int times = 1) =>
         times == 0 ? building : Grow(game, Finish(game, Upgrade(game, building)), times - 1);
+
+    /// <summary>Buys the land on which something waits under the mist.</summary>
+    public static TileObjectItem Uncover(HeadlessGame game, string name)
+    {
+        var hidden = Rich(game).Building(name);
+        var land = game.World.Definitions.PlayfieldZones.Entries.First(zone => zone.Area.Overlaps(hidden.Footprint));
+        game.Give("deed", 30);
+        game.Execute(new PlayfieldZoneOfferNotification { OfferItem = game.Offer($"buy {land.Name}") });
+        return hidden;
+    }
 
     public static TileObjectItem Break(HeadlessGame game)
     {
@@ -139,18 +159,4 @@ internal sealed class TileObjectPages : IPages
     private static Page Site(string window, string building) => new(window, game => Open(game, Rich(game).Build(building)));
 
     private static Page Standing(string window, string building) => new(window, game => Open(game, Stand(Rich(game), building)));
-
-    /// <summary>Opens the window as a building's tree does, for what lies far out in the mist or is never seen on this island.</summary>
-    private static Page Sent(string window, string identifier, Func<HeadlessGame, TileObjectItem> building) => new(window, game =>
-        game.Send(new ScenicOpenPopupTileObjectNotification
-        {
-            Identifier = identifier,
-            Asset = window,
-            Item = building(game),
-            I18nPlaceholders = new()
-            {
-                ["title"] = "",
-                ["message"] = game.Game.I18nManager.GetText("ui_popup_tileobject_quest_text_unfinished_default01"),
-            },
-        }));
 }

@@ -11,9 +11,12 @@ public static class UiEvents
     /// <summary>In UI units; a finger is never quite still.</summary>
     private const float DragDistance = 5;
 
+    private const double DoubleClickSeconds = 0.3;
+
     private static readonly List<UiButton> Clicked = [];
     private static Vector2 pressPoint, lastPoint;
-    private static bool pressing;
+    private static bool pressing, isStray;
+    private static (SceneObject? Target, double Until) firstClick;
     private static Component? dragged;
 
     /// <summary>While off, the pointer is nowhere for the user interface.</summary>
@@ -85,6 +88,7 @@ public static class UiEvents
     {
         (Hovered, Pressed, dragged, pressing) = (null, null, null, false);
         (Enabled, WorldPointer) = (true, PointerShape.Arrow);
+        firstClick = default;
         Clicked.Clear();
     }
 
@@ -121,6 +125,10 @@ public static class UiEvents
 
     private static void Press(SceneObject? under, Vector2 point)
     {
+        // The second half of a double click is not meant for a button that the first has only just brought under the pointer.
+        isStray = Time.Now < firstClick.Until && under != firstClick.Target && Vector2.Distance(point, pressPoint) <= DragDistance;
+        if (!isStray)
+            firstClick = (under, Time.Now + DoubleClickSeconds);
         (Pressed, pressPoint, lastPoint, pressing) = (under, point, point, true);
         if (UiInput.Focused is { } input && input.Object != under)
             UiInput.Focused = null;
@@ -155,7 +163,7 @@ public static class UiEvents
             if (under != drag.Object)
                 Send(under, drag.Object, static (script, item) => script.OnDrop(item));
         }
-        else if (pressed == under)
+        else if (pressed == under && !isStray)
             Send(pressed, 0, static (script, _) => script.OnClick());
     }
 

@@ -8,7 +8,7 @@ namespace Tormelin;
 public sealed class DefaultTileObjectsOfferBehaviour : TileObjectsOfferBehaviourBase
 {
     public override Node Composite => new PrioritySelector(
-        IsOfferEnableDecorator(new Sequence(SetActiveAction(true), TileObjectEditEnableAction(this))),
+        IsOfferEnableDecorator(new Sequence(UnloadItemRepresentationAction(), SetActiveAction(true), TileObjectEditEnableAction(this))),
         // A quest's window may end the placing while the next copy is on its way.
         IsActiveDecorator(new PrioritySelector(
             IsOfferSetItemDecorator(new Sequence(UnloadItemRepresentationAction(), UpdateOfferItemAction())),

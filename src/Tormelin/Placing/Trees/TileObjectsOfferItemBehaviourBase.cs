@@ -23,7 +23,8 @@ public abstract class TileObjectsOfferItemBehaviourBase : IViewBehaviour
             IsOfferItemStateDecorator(OfferState.NoChargeBalance, new PrioritySelector(
                 OfferContainsDeficienciesDecorator(["workforce"],
                     OpenDeficienciesPromptAction("popup_prompt_deficiency_workforce", "Icons/deficiency_workforce")),
-                OpenDeficienciesPromptAction("popup_prompt_deficiency", "Icons/deficiency_default"))))),
+                OpenDeficienciesPromptAction("popup_prompt_deficiency", "Icons/deficiency_default"))),
+            new Sequence(OpenGonePromptAction(), CancelAction()))),
         IsCancelEvent(CancelAction()),
         Notifies<ScenicDefaultCustomEventNotification>(
             custom => OfferItem.Equals(custom.Owner), IsCustomEventNameDecorator(ViewEventAction.Cancel, CancelAction())));
@@ -46,6 +47,12 @@ public abstract class TileObjectsOfferItemBehaviourBase : IViewBehaviour
     private TreeAction OpenDeficienciesPromptAction(string asset, string icon) => new(_ => View.SendNotification(
         new ScenicOpenPromptNotification(
             new ScenicPromptChargeDeficienciesViewComponent(Mediator.Facade, asset, icon, OfferItem), OfferItem)));
+
+    /// <summary>Festive days may end while one of their things is lifted.</summary>
+    private TreeAction OpenGonePromptAction() => new(_ => View.SendNotification(new ScenicOpenPromptNotification(
+        new ScenicPromptGenericAlertViewComponent(
+            Mediator.Facade, "move_gone_title", "move_gone", "ui_button_apply", "popup_prompt_generic_alert_default", "Icons/error"),
+        OfferItem)));
 
     private TreeAction PlaceOfferAction() => new(context =>
     {

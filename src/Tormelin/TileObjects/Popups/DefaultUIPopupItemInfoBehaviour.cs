@@ -19,6 +19,8 @@ public sealed class DefaultUIPopupItemInfoBehaviour : UIPopupItemInfoBehaviourBa
             IsExecuteOfferEventStateDecorator(OfferState.OK, Pay()),
             IsExecuteOfferEventStateDecorator(OfferState.NoChargeBalance, TellLack()))),
         IsViewStateChangedNotificationDecorator(CloseDependingViewStateAction()),
+        // A price may lead to the shop, and what is bought there needs the land.
+        Notifies<ScenicTileObjectPlaceOfferEnableNotification>(CloseAllAction()),
         IsScenicEventArgumentAction(ViewEventAction.Apply, new PrioritySelector(
             IsViewEventStringParameterAction("RemoveWidget", RemoveWidgetAction()),
             IsViewEventStringParameterAction("AdvertisementBoost", AdvertisementBoostAction()),

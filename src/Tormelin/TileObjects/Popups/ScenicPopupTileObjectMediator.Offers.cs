@@ -117,8 +117,16 @@ public sealed partial class ScenicPopupTileObjectMediator
     public void ExecuteAdvertisementBoost() =>
         View.SendNotification(new TileObjectAdvertisementBoostExecuteNotification { Item = CurrentItem });
 
-    public void OpenPrompt(ScenicPromptViewComponentBase prompt, params object?[] arguments) =>
+    public void OpenPrompt(ScenicPromptViewComponentBase prompt, params object?[] arguments)
+    {
+        // The way to another building: its window opens only if no other is open.
+        prompt.OnEvent += (_, answer) =>
+        {
+            if (answer is { Event: ViewEventAction.TakeMeThere, StringParameter: not "general" })
+                CloseAll();
+        };
         View.SendNotification(new ScenicOpenPromptNotification(prompt, this, arguments));
+    }
 
     private static Action<object?, ViewEventArguments> OnApply(Action action) => (_, answer) =>
     {

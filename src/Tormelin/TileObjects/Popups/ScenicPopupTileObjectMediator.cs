@@ -20,6 +20,7 @@ public sealed partial class ScenicPopupTileObjectMediator(
     [
         ScenicOpenPopupTileObjectNotification.ID, OfferCreatedNotification.ID, OfferExecutedNotification.ID,
         PlayfieldTileObjectViewStateChangedNotification.ID, ScenicDefaultCustomEventNotification.ID,
+        ScenicTileObjectPlaceOfferEnableNotification.ID,
     ]);
 
     public override void Load()

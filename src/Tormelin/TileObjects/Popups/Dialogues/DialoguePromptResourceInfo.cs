@@ -29,7 +29,7 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
         ScenicUIHelper.HideBlueprints(BlueprintCategory);
         if (data?.GetValueOrDefault("resource") is not RootDefinition resource)
         {
-            Log.Error(nameof(DialoguePromptResourceInfo), data == null ? "No data set!" : "ResourceDefinition is null!");
+            Log.Error(nameof(DialoguePromptResourceInfo), "{0}", DescribeMissingResource());
             return;
         }
 
@@ -37,14 +37,20 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
         I18nPlaceholders["hint"] = $"{resource.LocalizationTag}_hint".ToI18nPlaceholder();
         ShowDefinition(resource);
         var shown = OthersObjects;
-        if (data.GetValueOrDefault("category") is CategoryDefinition category)
+        if (data.TryGetValue("category", out object? given) && given is not CategoryDefinition)
+            Log.Error(nameof(DialoguePromptResourceInfo), "Category is null!");
+        if (given is CategoryDefinition category)
         {
             var card = AddCard<DialogueShopCategoryContainer>(BlueprintCategory, category);
             card.SetText(category);
             card.SetEvent(category);
             shown = CategoryObjects;
         }
-        else if (data.GetValueOrDefault("offers") is IReadOnlyCollection<OfferItem> { Count: > 0 } offers)
+        else if (data.TryGetValue("offers", out given) && given is not IReadOnlyCollection<OfferItem>)
+        {
+            Log.Error(nameof(DialoguePromptResourceInfo), "Items is null!");
+        }
+        else if (given is IReadOnlyCollection<OfferItem> { Count: > 0 } offers)
         {
             foreach (var offer in offers)
             {
@@ -60,6 +66,13 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
             ScenicUIHelper.SetActive(item, shown.Contains(item));
         ItemsGrid!.Reposition();
     }
+
+    private string DescribeMissingResource() => data == null ? "No data set!" : data.GetValueOrDefault("offers") switch
+    {
+        null => "ResourceDefinition is null and there're no offers!",
+        IEnumerable<OfferItem> offers => "ResourceDefinition is null, offers:" + string.Concat(offers.Select(it => $" {it.DefinitionId}")),
+        _ => "ResourceDefinition is null and offers can't be casted!",
+    };
 
     private T AddCard<T>(SceneObject? template, RootDefinition pictured)
         where T : DialogueBase

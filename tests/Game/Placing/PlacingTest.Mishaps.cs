@@ -1,0 +1,207 @@
+using System.Numerics;
+using static Tormelin.Tests.PlacingPages;
+using static Tormelin.Tests.TileObjectPages;
+
+namespace Tormelin.Tests;
+
+/// <remarks>Here: hasty hands, and what gets in between.</remarks>
+public sealed partial class PlacingTest
+{
+    [Test]
+    public void ADoubleClickLiftsWithoutMovingAndBuysOneCopy([Values(2, 8)] int frames)
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var home = Stand(game, "rowhouse01");
+        StartTool(game);
+        var figure = game.Facade.RepresentationManager.GetItemRepresentation(home)!;
+        game.Tap(figure.Transform.Position + new Vector3(0, figure.Size.Y * 0.7f, 0));
+        ClickAgain(game, frames);
+        game.Window(Buttons);
+        Assert.That(FigureOf(game, home), Is.EqualTo(TileOf(home)));
+        game.Press(Keys.Escape);
+        game.Window(Tool).Click("done");
+
+        int before = Standing(game, "path01").Count;
+        Buy(game, "path01");
+        game.Click(game.Window(Buttons).Hover("apply").Point);
+        ClickAgain(game, frames);
+        game.Window(Buttons).Click("apply");
+        game.Window(Buttons);
+        var laid = Standing(game, "path01").Skip(before).ToList();
+        Assert.That(laid.Select(path => path.GetAdjacentTileObjectItems(laid)), Has.Exactly(2).Items.And.All.Not.Empty);
+    }
+
+    [Test]
+    public void ThirtyPathsCostThirtyPricesAndLeaveNothingBehind()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var (paths, coins) = (Standing(game, "path01").Count, game.Stock("coins"));
+        Buy(game, "path01");
+        for (int i = 0; i < 30; i++)
+            game.Window(Buttons).Click("apply");
+        game.Window(Buttons).Click("cancel");
+        game.Run(0.5);
+        Assert.That((Standing(game, "path01").Count - paths, coins - game.Stock("coins")), Is.EqualTo((30, 150L)));
+        AssertNothingIsLeft(game);
+    }
+
+    [Test]
+    public void QuittingWithSomethingLiftedChangesNothing([Values("shop", "tool", "storeroom")] string from)
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var place = TileOf(game.Building("farm01"));
+        game.Give("fountain01");
+        game.Run(1);
+        var before = (game.Stock("coins"), game.World.TileObjects.GetSnapshot().Length);
+        Lift(game, from);
+        var room = game.FindRoom(game.Building("farm01").Definition);
+        game.TapTile(room.X - 4, room.Z + 4);
+        game.Restart();
+        Assert.That((game.Stock("coins"), game.World.TileObjects.GetSnapshot().Length), Is.EqualTo(before));
+        Assert.That(TileOf(game.Building("farm01")), Is.EqualTo(place));
+        Assert.That(game.World.TileObjects.GetSnapshot().Select(item => item.ActionState), Has.None.EqualTo(TileObjectActionState.Editing));
+        Lift(game, "storeroom");
+    }
+
+    [Test]
+    public void AFinishedQuestTakesTheThingOutOfTheHand([Values("shop", "tool", "storeroom")] string from)
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Day = 10, TellsStory = true });
+        game.Give("fountain01");
+        game.CloseWindows();
+        Lift(game, from);
+        var quest = game.World.Quests.GetSnapshot().First(it =>
+            it is { Definition.Family: Family.QuestStory, ViewState: QuestViewState.Running });
+        game.Execute(new QuestSetViewStateNotification { QuestItem = quest, ViewState = QuestViewState.Yield });
+        game.RunUntil(() => game.IsOpen(QuestPages.Outro) || game.IsOpen(QuestPages.Reward), seconds: 5);
+        game.Run(0.2);
+        AssertNothingIsLeft(game);
+        Assert.That(game.World.TileObjects.GetSnapshot().Select(item => item.ActionState), Has.None.EqualTo(TileObjectActionState.Editing));
+        game.CloseWindows();
+        game.Window("hud_base");
+    }
+
+    [Test]
+    public void TheToolMayEndAtAnyMomentOfALift([Range(0, 1)] int frames)
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var home = Stand(game, "cottage01");
+        StartTool(game);
+        game.Execute(new PlayfieldChangeFocusListNotification { Items = [home] });
+        for (int i = 0; i < frames; i++)
+            game.Step();
+        game.Send(new ScenicDefaultCustomEventNotification { Parameter = "TileObjectsEditEnd" });
+        game.Run(0.2);
+        Assert.That(home.ActionState, Is.EqualTo(TileObjectActionState.Default));
+        AssertNothingIsLeft(game);
+    }
+
+    [Test]
+    public void TheToolTakesDownAHomeForItsPrice()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var home = Stand(game, "cottage01");
+        StartTool(game);
+        game.Tap(home);
+        game.Window(Buttons).Click("destruct");
+        game.Window("popup_prompt_destructing").Click("destruct");
+        game.Window(Tool).Click("done");
+        game.Skip(TimeSpan.FromMinutes(5));
+        Assert.That(Standing(game, "cottage01"), Has.No.Member(home));
+        AssertNothingIsLeft(game);
+    }
+
+    [Test]
+    public void APriceLeadsToTheShopAndItsWindowMakesWayForThePurchase()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        Open(game, Stand(game, "bakery01"));
+        game.Window("popup_info_crafting_idle").Click("ingredients/good");
+        game.Window("popup_prompt_info_resource").Click("sources/000");
+        game.Run(1);
+        ShopPages.Send(game, ViewEventAction.SelectItem, game.Offer("buy farm01"));
+        game.Window(ShopPages.Offer).Click("buy");
+        game.Window(Buttons).Click("apply");
+        game.Window("hud_base");
+    }
+
+    [Test]
+    public void AnotherPurchaseTakesThePlaceOfTheLiftedOne()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        Buy(game, "cottage01");
+        game.Window(Buttons).Click("rotate");
+        Buy(game, "rosearch01");
+        game.Run(0.2);
+        game.Window(Buttons).Click("apply");
+        game.Window(Buttons);
+        game.Press(Keys.Escape);
+        game.Run(0.2);
+        Assert.That(Standing(game, "rosearch01").Single().Rotation, Is.Zero);
+        AssertNothingIsLeft(game);
+    }
+
+    [Test]
+    public void WhatIsNoLongerForSaleSaysSo()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        Buy(game, "rowhouse01");
+        game.Window(Buttons);
+        game.SetStock("level", 1);
+        game.Window(Buttons).Click("apply");
+        Assert.That(game.Window("popup_prompt_generic_alert_default").Texts, Has.Member("Too late"));
+        Assert.That(Standing(game, "rowhouse01"), Is.Empty);
+        AssertNothingIsLeft(game);
+    }
+
+    [Test]
+    public void ALiftedThingComesWhenCalledSurvivesANewPictureAndLeadsTheView()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var home = Stand(game, "cottage01");
+        var camera = game.Facade.CameraManager.MainCamera;
+        var room = game.FindRoom(home.Definition);
+        StartTool(game);
+        game.Tap(home);
+        game.Window(Buttons);
+        game.TapTile(room.X - 6, room.Z + 6);
+        game.Send(new ScenicTileObjectUseAssetNotification { TileObjectItem = home, Asset = home.Definition.Asset, Level = 2 });
+        game.Run(0.3);
+        var called = (X: room.X - 6, Z: room.Z + 6);
+        Assert.That(FigureOf(game, home), Is.EqualTo(called));
+
+        float size = camera.OrthographicSize;
+        game.Wheel(1);
+        Assert.That(camera.OrthographicSize, Is.LessThan(size));
+        float x = camera.Position.X;
+        game.Drag(game.PointOf(Playfield.Middle(called.X, called.Z)), new Vector2(20, 360));
+        Assert.That(camera.Position.X, Is.LessThan(x - 2));
+    }
+
+    private static void ClickAgain(HeadlessGame game, int frames)
+    {
+        for (int i = 0; i < frames; i++)
+            game.Step();
+        game.Click(game.Backend.Input.Pointer);
+    }
+
+    private static void Lift(HeadlessGame game, string from)
+    {
+        if (from == "shop")
+        {
+            Buy(game, "cottage01");
+        }
+        else if (from == "tool")
+        {
+            StartTool(game);
+            game.Tap(game.Building("farm01"));
+        }
+        else
+        {
+            StoreroomPages.Open(game);
+            game.Window(StoreroomPages.Storeroom).Click("place");
+        }
+
+        game.Window(Buttons);
+    }
+}
