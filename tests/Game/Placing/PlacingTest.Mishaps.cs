@@ -126,11 +126,14 @@ public sealed partial class PlacingTest
     }
 
     [Test]
-    public void AnotherPurchaseTakesThePlaceOfTheLiftedOne()
+    public void CopiesKeepTheirTurnButAnotherPurchaseBeginsAnew()
     {
         using var game = Rich(HeadlessGame.Start());
-        Buy(game, "cottage01");
-        game.Window(Buttons).Click("rotate");
+        Buy(game, "bench01");
+        foreach (string button in (string[])["rotate", "apply", "apply"])
+            game.Window(Buttons).Click(button);
+        game.Window(Buttons);
+        Assert.That(Standing(game, "bench01").Select(bench => (int)bench.Rotation), Has.Exactly(2).EqualTo(1));
         Buy(game, "rosearch01");
         game.Run(0.2);
         game.Window(Buttons).Click("apply");
