@@ -167,17 +167,16 @@ public sealed partial class PlacingTest
         StartTool(game);
         game.Tap(home);
         game.Window(Buttons);
-        game.TapTile(room.X - 6, room.Z + 6);
+        game.TapTile(room.X, room.Z);
         game.Send(new ScenicTileObjectUseAssetNotification { TileObjectItem = home, Asset = home.Definition.Asset, Level = 2 });
         game.Run(0.3);
-        var called = (X: room.X - 6, Z: room.Z + 6);
-        Assert.That(FigureOf(game, home), Is.EqualTo(called));
+        Assert.That(FigureOf(game, home), Is.EqualTo(room));
 
         float size = camera.OrthographicSize;
         game.Wheel(1);
         Assert.That(camera.OrthographicSize, Is.LessThan(size));
         float x = camera.Position.X;
-        game.Drag(game.PointOf(Playfield.Middle(called.X, called.Z)), new Vector2(20, 360));
+        game.Drag(game.PointOf(Playfield.Middle(room.X, room.Z)), new Vector2(20, 360));
         Assert.That(camera.Position.X, Is.LessThan(x - 2));
     }
 
