@@ -70,6 +70,11 @@ internal sealed class TileObjectPages : IPages
         }),
         new("popup_info_quest_idle", game => Open(game, Uncover(game, "star_ruin"))),
         new("popup_info_upgrade_small", game => Open(game, Uncover(game, "moss_site"))),
+        new("popup_info_upgrade_small-early", game =>
+        {
+            Open(game, Uncover(game, "moss_site", isItsTurn: false));
+            Assert.That(game.Window("popup_info_upgrade_small").Has("waits"), Is.True);
+        }),
         new("popup_info_main_building_goblin", game => Open(game, Grow(game, Uncover(game, "moss_site"), times: 2))),
         new("popup_info_destructing", game =>
         {
@@ -108,8 +113,10 @@ internal sealed class TileObjectPages : IPages
         times == 0 ? building : Grow(game, Finish(game, Upgrade(game, building)), times - 1);
 
     /// <summary>Buys the land on which something waits under the mist.</summary>
-    public static TileObjectItem Uncover(HeadlessGame game, string name)
+    public static TileObjectItem Uncover(HeadlessGame game, string name, bool isItsTurn = true)
     {
+        if (isItsTurn)
+            QuestPages.Quest(game, "grandmas_reeds").QuestTimeFinished = game.World.CurrentTick;
         var hidden = Rich(game).Building(name);
         var land = game.World.Definitions.PlayfieldZones.Entries.First(zone => zone.Area.Overlaps(hidden.Footprint));
         game.Give("deed", 30);

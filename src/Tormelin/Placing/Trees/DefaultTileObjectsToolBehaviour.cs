@@ -16,8 +16,5 @@ public sealed class DefaultTileObjectsToolBehaviour : TileObjectsToolBehaviourBa
             IsEditItemFinishedDecorator(EndEditItemAction()),
             // A prompt may lead to the shop; placing a purchase switches the grid off at its end.
             Notifies<ScenicTileObjectEditDisableNotification>(new Sequence(EndEditItemAction(), TileObjectEditEnableAction(this)))),
-        new PrioritySelector(
-            IsCustomEventParameterDecorator("TileObjectsEditStart", new Sequence(TileObjectEditEnableAction(this), SetActiveAction(true))),
-            // The tool ended between the tap and the answer of the rules, which would hold the thing still for good.
-            IsChangedActionStateDecorator(TileObjectActionState.Editing, new Sequence(StartEditItemAction(), EndEditItemAction()))));
+        IsCustomEventParameterDecorator("TileObjectsEditStart", new Sequence(TileObjectEditEnableAction(this), SetActiveAction(true))));
 }

@@ -26,8 +26,14 @@ public abstract class TileObjectsToolBehaviourBase : IViewBehaviour
             && first.IsPartlyInsideOwningPlayfieldZones(Playfields.ActivePlayfield!),
         child);
 
-    protected Node RequestEditFocusedItemAction() =>
-        new TreeAction(_ => Fire(Playfields.GetFocusList<TileObjectItem>()[0], new EditEnterEvent()));
+    protected Node RequestEditFocusedItemAction() => new TreeAction(_ =>
+    {
+        var item = Playfields.GetFocusList<TileObjectItem>()[0];
+        Fire(item, new EditEnterEvent());
+        // The tool may end before the rules' notification arrives, and must release the thing then too.
+        if (item.ActionState == TileObjectActionState.Editing)
+            Mediator.CurrentItem = item;
+    });
 
     protected Node StartEditItemAction() =>
         Handles<PlayfieldTileObjectActionStateChangedNotification>(changed => Mediator.CurrentItem = changed.TileObjectItem);

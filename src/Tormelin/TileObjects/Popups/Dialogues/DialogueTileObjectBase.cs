@@ -2,8 +2,8 @@ namespace Tormelin;
 
 /// <summary>
 /// The window of a tile object. Its values are those of <see cref="DefinitionPlaceholders.AddTileObject"/> and "level_max"; of a next
-/// level the same behind "upgrade.1.", or "upgrade.required_level" while it is locked; of boosts "boost.1.factor" and
-/// "boost.1.charge.1.amount" and ".icon".
+/// level the same behind "upgrade.1.", or "upgrade.locked", with "upgrade.required_level" if the player's level is too low; of boosts
+/// "boost.1.factor" and "boost.1.charge.1.amount" and ".icon".
 /// </summary>
 public abstract class DialogueTileObjectBase
     : DialogueBase, IScenicTileObjectItemsProcessor, IScenicBoostOfferItemsProcessor, ITileObjectContent
@@ -120,9 +120,12 @@ public abstract class DialogueTileObjectBase
             CollectCharges($"upgrade.{index + 1}.", offer.Invoices.Where(invoice => invoice.IsPublic));
         }
 
-        var locked = TileObjectItem!.Definition.GetNextLevel()?.Requirements.FirstOrDefault(requirement =>
-            requirement.ObserveDefinitions.Any(observed => observed.Id == KnownIds.PlayerLevel));
-        TileObjectI18nPlaceholders["upgrade.required_level"] = offers.Any(IsEligible) ? null : locked?.ObserveMinimumAmount;
+        var locked = offers.Any(IsEligible) ? null : TileObjectItem!.Definition.GetNextLevel();
+        var level = locked?.Requirements.FirstOrDefault(requirement => requirement.ObserveDefinitions.Any(observed =>
+            observed is ResourceDefinition { Id: KnownIds.PlayerLevel } levels
+            && Facade.ItemManager.Resources.GetStock(levels) < requirement.ObserveMinimumAmount));
+        TileObjectI18nPlaceholders["upgrade.locked"] = locked?.BuildingLevel;
+        TileObjectI18nPlaceholders["upgrade.required_level"] = level?.ObserveMinimumAmount;
     }
 
     protected void CollectCharges(string prefix, IEnumerable<ChargeInvoice> invoices)
