@@ -309,7 +309,7 @@ internal static partial class Catalog
         k.At(-0.95f, 0.64f, 0.63f).Window(0.2f, 0.28f, Blue);
         k.At(-0.95f, 1.5f, 1.0f).Box(0.05f, 0.25f, 0.05f, Iron);
         k.At(-0.95f, 1.9f, 1.0f).Turn(-0.35f).Nod(18).Size(4.2f).Trout(Orange);
-        k.At(0.95f, 0, 0.95f).Willow();
+        k.At(0.95f, 0, 0.95f).Size(0.67f).Moves("sway-willow");
         k.At(-0.05f, 0.04f, 0.62f).Moves("water-jet");
         k.At(1.2f, 0, -0.95f).Lantern(0.7f);
     }

@@ -14,9 +14,13 @@ internal static partial class Catalog
         Add("tribe_shaman_tent01", k => MossHill(k, 3));
         Add("merchant_house01", 2, MerchantHouse);
         Add("birdcage01", Aviary);
+        foreach (var (name, feathers) in new[] { ("yellow", Straw), ("pink", Pink), ("blue", Blue) }) AddFowl($"peck-fowl-{name}", feathers);
         Add("clover01", LuckyClover);
         AddPart("clover01", "ready", k => { k.At(0.05f, 0.98f, 0.02f).Gem(0.2f, 0x6FD8F0); });
         Add("dragonnest01", 2, DragonNest);
+        // Once more, because the dragon walks behind it.
+        Sprites.Add("dragonnest01_fence", new(k => NestFence(k, 2), Shadow: false));
+        AddFrames("muse-dragon", 3, (k, time) => k.Turn(0.25f + time * 0.9f).Size(1.05f).Dragon(0xC77BE0));
         AddPart("dragonnest01", "ready", k => { for (int i = 0; i < 5; i++) k.At(-0.55f + i * 0.13f, 0.05f, -1.12f + i % 2 * 0.09f).Ball(0.07f, new Paint(0xFFF2F8, 1), 9); });
         Add("misthollow01", MistHollow);
         AddPart("misthollow01", "ready", k => { foreach (var (x, glass) in new[] { (-0.5f, 0x5FD08A), (-0.2f, 0xF4F8FF), (0.1f, 0xF0566A) }) k.At(x, 0.04f, -1.62f).Gem(0.13f, glass); });
@@ -175,16 +179,23 @@ internal static partial class Catalog
         foreach (var (x, z) in new[] { (-0.02f, -0.02f), (0.025f, 0), (-0.015f, 0.028f) }) beetle.At(x, 0.03f, z).Ball(0.011f, 0.008f, 0.011f, DarkTimber, 5);
     }
 
+    /// <summary>The two sides in front come first.</summary>
+    private static void NestFence(Kit k, int sides)
+    {
+        for (int side = 0; side < sides; side++) k.Turn(side).At(0, 0, -1.36f).Fence(2.72f, 0.24f, Timber);
+    }
+
+    /// <summary>All stands at the back: the front half is the dragon's.</summary>
     private static void DragonNest(Kit k, int level)
     {
-        for (int side = 0; side < 4; side++) k.Turn(side).At(0, 0, -1.36f).Fence(2.72f, 0.24f, Timber);
+        NestFence(k, 4);
         for (int i = 0; i < 11; i++)
         {
             float a = i * 0.3f - 0.65f;
-            k.At(-0.3f - MathF.Cos(a) * 0.85f, 0, 0.3f + MathF.Sin(a) * 0.85f).Turn(k.Random(-0.4f, 0.4f)).Lean(k.Random(-8, 8)).Box(k.Random(0.3f, 0.46f), 0.3f + (level == 1 ? 0.3f : 0.6f) * MathF.Sin(i * 0.3f) + k.Random(0, 0.1f), k.Random(0.3f, 0.42f), k.Vary(0xBFA9A6, 0.14f), 0.09f);
+            k.At(-0.5f - MathF.Cos(a) * 0.68f, 0, 0.5f + MathF.Sin(a) * 0.68f).Turn(k.Random(-0.4f, 0.4f)).Lean(k.Random(-8, 8)).Box(k.Random(0.3f, 0.46f), 0.3f + (level == 1 ? 0.3f : 0.6f) * MathF.Sin(i * 0.3f) + k.Random(0, 0.1f), k.Random(0.3f, 0.42f), k.Vary(0xBFA9A6, 0.14f), 0.09f);
         }
-        k.At(-1.15f, 0, 1.15f).PineTree(0.85f);
-        var nest = k.At(-0.25f, 0, 0.2f);
+        k.At(-1.2f, level == 1 ? 0.1f : 0.62f, 1.2f).PineTree(0.85f);
+        var nest = k.At(-0.46f, 0, 0.46f);
         nest.Turned(Straw, 0.03f, (0.44f, 0), (0.46f, 0.09f), (0.34f, 0.11f), (0.30f, 0.04f), (0, 0.04f));
         for (int i = 0; i < 90; i++)
         {
@@ -201,11 +212,12 @@ internal static partial class Catalog
         for (int i = 0; i < 6; i++) k.At(k.Random(-1.1f, 1.1f), 0, k.Random(-1.2f, -0.4f)).Grass();
         if (level == 1) return;
 
-        k.At(0.45f, 0, 0.75f).Turn(0.7f).Size(1.15f).Dragon(0xC77BE0);
-        k.At(1.0f, 0, 0.3f).Crystal(0.35f, 0xF29AD0);
-        k.At(-1.1f, 0, -0.35f).Crystal(0.3f, 0x7FD8E8);
-        k.Pennants(new(-1.3f, 0.55f, -1.36f), new(1.3f, 0.55f, -1.36f), Purple, Straw, Leaf, Coral);
-        foreach (float x in new[] { -1.3f, 1.3f }) k.At(x, 0, -1.36f).Box(0.05f, 0.6f, 0.05f, Timber);
+        k.At(0.62f, 0, 0.78f).Moves("muse-dragon");
+        k.At(-0.85f, 0.7f, 1.05f).Crystal(0.5f, 0xF29AD0);
+        k.At(-1.12f, 0, -0.5f).Crystal(0.45f, 0x7FD8E8);
+        k.Pennants(new(-1.2f, 1.4f, 1.2f), new(1.3f, 0.95f, 1.36f), Purple, Straw, Leaf, Coral);
+        k.Pennants(new(-1.2f, 1.4f, 1.2f), new(-1.36f, 0.95f, -1.3f), Purple, Straw, Leaf, Coral);
+        foreach (var (x, z) in new[] { (1.3f, 1.36f), (-1.36f, -1.3f) }) k.At(x, 0, z).Box(0.05f, 1, 0.05f, Timber);
     }
 
     private static void MistHollow(Kit k)
@@ -302,8 +314,8 @@ internal static partial class Catalog
         k.At(0.62f, 0.68f, 0.37f).Door(0.14f, 0.2f, DarkTimber, Cream);
         k.At(0.45f, 0, -0.55f).Turned(Stone, 0.02f, (0.42f, 0), (0.40f, 0.05f), (0.32f, 0.05f), (0.30f, 0.02f));
         k.At(0.45f, 0.03f, -0.55f).Turned(Water, 0, (0.32f, 0), (0, 0.001f));
-        foreach (var (x, z, turn, paint) in new[] { (-0.55f, -0.65f, 0.4f, Straw), (-0.15f, -0.95f, 0.9f, Pink), (0.95f, 0.05f, 1.2f, Blue), (-0.95f, -0.1f, 0.2f, White), (0.1f, 0.1f, 0.6f, Orange) })
-            k.At(x, 0, z).Turn(turn).Bird(paint);
+        foreach (var (x, z, kind) in new[] { (-0.35f, -0.75f, "fowl-yellow"), (0.85f, 0.1f, "fowl-blue"), (-0.85f, -0.15f, "hen-white"), (-0.05f, 0.1f, "fowl-pink") })
+            k.At(x, 0, z).Moves($"peck-{kind}");
         for (int i = 0; i < 5; i++) k.At(k.Random(-1.2f, 1.2f), 0, k.Random(-1.2f, -0.2f)).Grass();
     }
 }

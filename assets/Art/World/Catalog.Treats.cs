@@ -47,7 +47,7 @@ internal static partial class Catalog
         k.At(-0.05f, 0.035f, 0.12f).Size(1.1f).Moves("paddle-duck-white");
         foreach (var (x, z) in new[] { (-0.05f, -0.5f), (0.28f, -0.12f), (-0.45f, -0.05f) }) k.At(x, 0.035f, z).Size(0.68f).Moves("paddle-duck-yellow");
         foreach (var (x, z) in new[] { (-0.15f, -0.72f), (0.4f, 0.38f) }) k.At(x, 0.045f, z).Moves("ripple-ring");
-        k.At(-0.72f, 0, 0.98f).Willow(1.5f);
+        k.At(-0.72f, 0, 0.98f).Moves("sway-willow");
         for (int i = 0; i < 16; i++) k.At(0.55f + k.Random(0, 0.45f), 0.02f, 0.62f + k.Random(0, 0.35f)).Reed(k.Random(0.35f, 0.6f));
         foreach (var (x, z) in new[] { (1.22f, -0.95f), (-1.22f, -0.9f), (1.3f, 0.5f) }) k.At(x, 0, z).Bush(0.55f, Leaf, Pink, White);
     }
