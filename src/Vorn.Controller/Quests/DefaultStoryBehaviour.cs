@@ -47,7 +47,11 @@ public sealed class DefaultStoryBehaviour : QuestBehaviourBase
         context => Controller.ExecuteCommand(
             new QuestSetViewStateNotification { QuestItem = context.QuestItem, ViewState = viewState }));
 
-    private static Node SetResult(bool result) => Do(context => context.QuestItem.QuestResult = result);
+    private Node SetResult(bool result) => Do(context =>
+    {
+        context.QuestItem.QuestResult = result;
+        PushScore();
+    });
 
     private static bool IsAvailable(QuestBehaviourContext context) => context.QuestItem.IsAccepted()
         ? context.QuestItem.FulfillsStateRequirements(context.World)
@@ -78,12 +82,16 @@ public sealed class DefaultStoryBehaviour : QuestBehaviourBase
         return false;
     }
 
-    private static void Decline(QuestBehaviourContext context) =>
+    private void Decline(QuestBehaviourContext context)
+    {
         context.QuestItem.QuestTimeDeclined = context.CurrentTick;
+        PushScore();
+    }
 
     private void Accept(QuestBehaviourContext context)
     {
         Restart(context);
+        PushScore();
         if (context.QuestItem.QuestFirstStartRewarded > 0)
             return;
 
@@ -110,7 +118,7 @@ public sealed class DefaultStoryBehaviour : QuestBehaviourBase
             ? context.Definition.QuestSuccessRewards
             : context.Definition.QuestFailureRewards);
 
-    private static void Conclude(QuestBehaviourContext context)
+    private void Conclude(QuestBehaviourContext context)
     {
         var quest = context.QuestItem;
         bool loopsAgain = LoopsAgain(context);
@@ -119,5 +127,6 @@ public sealed class DefaultStoryBehaviour : QuestBehaviourBase
             Restart(context);
         else
             quest.QuestTimeFinished = quest.QuestTimeFinish > 0 ? quest.QuestTimeFinish : context.CurrentTick;
+        PushScore();
     }
 }

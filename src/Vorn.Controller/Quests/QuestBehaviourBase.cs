@@ -42,8 +42,13 @@ public abstract class QuestBehaviourBase : BehaviourBase<QuestBehaviourContext>
 
         Reward(quest, task.FinishRewards);
         quest.RewardedTaskIds.Add(task.Id);
+        PushScore();
         return true;
     }
+
+    /// <summary>The save game hears of rewards by itself, but not of a step that pays nothing.</summary>
+    private protected void PushScore() =>
+        Controller.ExecuteCommand(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Normal });
 
     private protected void Announce(QuestBehaviourContext context, TaskDefinition task) => Controller.ExecuteCommand(
         new QuestFinishTaskNotification { TaskDefinition = task, ParentQuestItem = context.QuestItem });
