@@ -1,18 +1,19 @@
+using System.Numerics;
+
 namespace Tormelin;
 
-/// <summary>Lets a cloud grow faint towards the middle of the view, so that it never hides what the player looks at.</summary>
+/// <summary>Lets a cloud dissolve as it nears the lands: over houses it would be a stain. Only its shadow crosses them.</summary>
 public sealed class CloudClearing : SceneScript
 {
-    private const float Faintest = 0.12f;
+    // In tiles from the lands.
+    private const float GoneAt = 4, WholeAt = 9;
 
     public SpriteRenderer Cloud = null!;
 
     protected override void OnUpdate()
     {
-        if (!Cloud.WasVisible || Camera.Main is not { } camera)
-            return;
-        var place = camera.WorldToViewport(Cloud.Transform.Position);
-        float outward = 2 * Math.Max(Math.Abs(place.X - 0.5f), Math.Abs(place.Y - 0.5f));
-        Cloud.Color = Color32.White.Faded(float.Lerp(Faintest, 1, Coast.Ease((outward - 0.6f) / 0.35f)));
+        var place = Cloud.Transform.Position;
+        var tile = new Vector2((place.X / 2) - place.Y, (place.X / 2) + place.Y);
+        Cloud.Color = Color32.White.Faded(Coast.Ease((Vector2.Distance(tile, Coast.Nearest(tile)) - GoneAt) / (WholeAt - GoneAt)));
     }
 }

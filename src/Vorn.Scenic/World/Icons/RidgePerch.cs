@@ -11,7 +11,7 @@ public sealed class RidgePerch : SceneScript, IPerch
     private const float Step = 0.1f, Overlap = 0.15f;
 
     // A picture that is no higher than this for its width lies flat, like a bed: there the tip points at its middle.
-    private const float Flat = 0.68f, MiddleOfFlat = 0.6f;
+    private const float Flat = 0.65f, MiddleOfFlat = 0.6f;
 
     public SceneObject Bubble = null!;
 
