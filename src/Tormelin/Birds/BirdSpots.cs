@@ -6,6 +6,9 @@ internal sealed class BirdSpots
     private readonly List<Transform> availableSpots = [], priorityList = [];
     private readonly Dictionary<WidgetItem, Transform> unavailableSpots = [], parentSpotByWidget = [];
 
+    /// <summary>The spots of a building that has just been tapped: a bird takes one of them only if there is no other.</summary>
+    public IReadOnlyList<Transform> Startled { get; set; } = [];
+
     /// <param name="isNew">New spots are handed out before all others.</param>
     public void Add(IReadOnlyList<Transform> spots, bool isNew)
     {
@@ -59,15 +62,22 @@ internal sealed class BirdSpots
         if (count == 0)
             return null;
 
-        Transform spot;
-        do
-            spot = Rnd.Range(0, count) is var number && number < availableSpots.Count ? availableSpots[number] : home!;
-        while (spot == oldSpot && count > 1);
-        return Take(bird, spot);
+        var (best, lowestLot) = (oldSpot, float.MaxValue);
+        for (int i = 0; i < count; i++)
+        {
+            var spot = i < availableSpots.Count ? availableSpots[i] : home!;
+            float lot = Rnd.Value + (spot == oldSpot ? 4 : Startled.Contains(spot) ? 2 : 0);
+            if (lot < lowestLot)
+                (best, lowestLot) = (spot, lot);
+        }
+
+        return Take(bird, best!);
     }
 
     public Transform? HandleRequestPrioritySpotEvent(WidgetItem bird, Transform? oldSpot)
     {
+        if (Startled.Count > 0)
+            priorityList.RemoveAll(Startled.Contains);
         if (priorityList is not [var spot, ..])
             return null;
 

@@ -43,10 +43,11 @@ public sealed class BirdsMediator(IScenicScene scene) : ScenicMediator<BirdsMedi
                 // A tap startles them; the spots stay.
                 foreach (var item in Model.Proxy<PlayfieldProxy>()!.GetFocusList<TileObjectItem>())
                 {
-                    if (birdSpotsByTileObject.TryGetValue(item, out var startled))
-                        Tell(bridge => bridge.OnSpotsRemoved(item, startled));
+                    spots.Startled = birdSpotsByTileObject.GetValueOrDefault(item) ?? [];
+                    Tell(bridge => bridge.OnSpotsRemoved(item, spots.Startled));
                 }
 
+                spots.Startled = [];
                 break;
         }
     }

@@ -120,6 +120,7 @@ public partial class TileObjectCompositeBaseView
         : EmptyAction();
 
     private Node IdleSprites() => new PrioritySelector(
+        IsCurrentViewStateDecorator(Constructing, EnableTaggedSpritesAction("idle", false)),
         IsCurrentViewStatePassiveDecorator(EnableTaggedSpritesAction("idle", true)),
         EnableTaggedSpritesAction("idle", false));
 

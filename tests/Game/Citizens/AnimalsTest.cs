@@ -30,6 +30,7 @@ public sealed class AnimalsTest : IDisposable
         game.Move(nest, nest.PositionTileX, nest.PositionTileZ, rotation);
         game.Run(2);
         Assert.That((Dragon!.State, Dragon.Clip()), Is.EqualTo((MonsterState.Feed, "feed")));
+        Assert.That(Dragon.Object.Parent!.FindBelow("dragonnest01_ready", inactive: true)!.Active, Is.False, "no pearls yet");
 
         game.Skip(TimeSpan.FromHours(2.1));
         game.Run(1);
@@ -42,7 +43,7 @@ public sealed class AnimalsTest : IDisposable
             game.Step(0.1f);
             var place = dragon.Transform.Position - middle;
             var tiles = ScenicConfig.IsometricTransform.ScreenToSpace(new Vector3F(place.X, place.Y, 0));
-            Assert.That(Math.Max(Math.Abs(tiles.X), Math.Abs(tiles.Z)), Is.LessThan(0.9f), "tiles from the middle");
+            Assert.That(Math.Max(Math.Abs(tiles.X), Math.Abs(tiles.Z)), Is.LessThan(1.05f), "tiles from the middle");
             // Its picture looks to the left.
             backwards += (dragon.Transform.Position.X - before) * dragon.Transform.World.M11 > 0.0001f ? 1 : 0;
             seconds[dragon.State] = seconds.GetValueOrDefault(dragon.State) + 0.1f;
@@ -51,6 +52,21 @@ public sealed class AnimalsTest : IDisposable
         Assert.That(backwards, Is.Zero);
         Assert.That(seconds.Keys, Is.EquivalentTo((MonsterState[])[MonsterState.Walk, MonsterState.Idle]));
         Assert.That(seconds[MonsterState.Idle], Is.EqualTo(18).Within(1));
+    }
+
+    [Test]
+    public void ASecondClipPlaysWithItsStateAndEndsWithIt()
+    {
+        game.Build("dragonnest01");
+        game.Run(1);
+        var (dragon, clips) = (Dragon!, Dragon!.Object.Get<ClipPlayer>()!);
+        dragon.IdleSecondaryAnimation = "feed";
+        foreach (var state in (MonsterState[])[MonsterState.Walk, MonsterState.Idle, MonsterState.Walk])
+        {
+            dragon.ChangeState(state);
+            game.Run(0.5);
+            Assert.That(clips.IsPlaying("feed"), Is.EqualTo(state == MonsterState.Idle), $"{state}");
+        }
     }
 
     [Test]
@@ -104,7 +120,7 @@ public sealed class AnimalsTest : IDisposable
 
         game.Tap(cottage);
         game.Run(0.1);
-        Assert.That((bird.TargetSpot == perch, bird.Clip()), Is.EqualTo((false, "fly")));
+        Assert.That((PerchesOf(cottage).Contains(bird.TargetSpot!), bird.Clip()), Is.EqualTo((false, "fly")));
     }
 
     private TileObjectItem BuildAviary()

@@ -95,18 +95,16 @@ public sealed class CrowdTest : IDisposable
         Assert.That(game.World.Streets.Count, Is.EqualTo(53), "as many were torn up as laid");
     }
 
-    [Test]
-    public void WithoutAStreetNobodyComesAndNobodyWishesUntilOneIsLaid()
+    [TestCase(false)]
+    [TestCase(true)]
+    public void WithoutAStreetNobodyIsSeenAndNobodyWishesUntilOneIsLaid(bool restarts)
     {
         Reach(level: 2);
         int first = Crowd.Count;
-        TearUpAll();
-        var places = Crowd.ConvertAll(figure => figure.Position);
-        game.SetStock("meter_worldlevel", 30);
-        game.Run(2);
-        Assert.That(Crowd.Select(figure => figure.Position), Is.EqualTo(places).And.Exactly(first).Items);
-
-        game.Restart();
+        game.TearUpStreets();
+        Reach(level: 30);
+        if (restarts)
+            game.Restart();
         for (int i = 0; i < 200; i++)
         {
             game.Step(0.25f);
@@ -114,24 +112,16 @@ public sealed class CrowdTest : IDisposable
         }
 
         Assert.That(Crowd, Is.Empty);
-        game.Move(game.Build("path01"), 12, -1);
-        game.Move(game.Build("path01"), 13, -1);
-        game.Run(2);
+        game.SetStock("timber", 0);
+        game.LayStreet();
+        game.Run(1);
         Assert.That(Crowd, Has.Count.GreaterThan(first));
-        Assert.That(Crowd.TrueForAll(figure => IsPaved(figure.Position)));
+        Assert.That(Crowd.TrueForAll(figure => IsPaved(figure.Position) && figure.Alpha == 1 && figure.Clip() != null));
     }
 
     private void Reach(int level)
     {
         game.SetStock("meter_worldlevel", level);
-        game.Run(1);
-    }
-
-    private void TearUpAll()
-    {
-        foreach (var street in game.World.Streets.GetSnapshot())
-            game.Fire(street, new RemoveEvent());
-        game.RunUntil(() => game.World.Streets.Count == 0);
         game.Run(1);
     }
 

@@ -1,3 +1,5 @@
+using static Tormelin.Tests.QuestPages;
+
 namespace Tormelin.Tests;
 
 public sealed class ErrandTest : IDisposable
@@ -13,56 +15,57 @@ public sealed class ErrandTest : IDisposable
     public void TildaWalksWithHerErrandUntilItIsDoneAlsoAfterARestart()
     {
         Assert.That(Tilda, Is.Null);
-        Quest("something_useless").QuestTimeFinished = game.World.CurrentTick;
-        game.SetStock("level", 4);
-        Expect("citizen_story01", "story_item_description");
+        OfferErrand();
+        Ask("citizen_story01", Description);
         game.Restart();
-        Expect("citizen_story01", "story_item_description");
+        var description = Ask("citizen_story01", Description);
 
-        game.Fire(Errand(), new ApplyEvent());
-        Expect("citizen_story_running01", "story_item_tasks");
+        // With nothing else left to save, the acceptance has to be worth a save by itself.
+        game.Execute(new ProgressSaveNotification());
+        description.Click("next");
+        game.Window(Tasks).Click("accept");
+        game.Restart();
         game.Give("bread", 4);
-        game.Restart();
-        Expect("citizen_story_running01", "story_item_tasks");
+        Ask("citizen_story_running01", Tasks).Click("give");
+        game.Run(0.5);
+        game.CloseWindows();
 
-        var task = Errand().Definition.QuestObserveTasks[0];
-        var delivery = game.Offer(task.GetOwningOffersByFamily(Family.OfferQuestTask)[0].Name);
-        game.Execute(new QuestTaskOfferExecuteNotification { TaskDefinition = task, ParentQuestItem = Errand(), OfferItem = delivery });
-        Expect("citizen_story_yield01", "story_item_outro");
-
-        game.Fire(Errand(), new ApplyEvent());
+        Ask("citizen_story_yield01", Outro).Click("next");
+        game.Window(Reward).Click("take");
         game.RunUntil(() => Tilda == null, seconds: 5);
         var icons = Town.Icons().Select(icon => icon.Name).ToList();
         Assert.That(icons, Has.One.StartsWith("effect_story_npc01").And.One.StartsWith("sprite_reward_jumping"));
         Assert.That(icons, Has.None.StartsWith("citizen_story"));
+    }
 
-        QuestItem Errand() => Quest("crumbs_for_the_ducks");
-
-        QuestItem Quest(string name) => game.World.Quests.Single(quest => quest.Definition.Name == $"quest {name}");
-
-        void Expect(string bubble, string window)
+    [Test]
+    public void HerBubbleIsSeenOnlyWhileSheHasAStreet()
+    {
+        game.TearUpStreets();
+        OfferErrand();
+        for (int round = 0; round < 2; round++)
         {
             game.Run(1);
-            Assert.That(Tilda?.Bubble(), Is.EqualTo(bubble), $"the errand is {Errand().ViewState}");
-            game.Run(0.5);
+            Assert.That(Tilda, Is.Null);
+            Assert.That(Town.Icons().Select(icon => icon.Name), Has.None.StartsWith("citizen_story"));
+            game.LayStreet();
+            Ask("citizen_story01", Description);
             game.CloseWindows();
-            var listener = new Listener();
-            game.Game.Mvc.View.RegisterMediator(listener);
-            game.Tap(Tilda!);
-            game.RunUntil(() => listener.Asked != null, seconds: 1);
-            Assert.That((listener.Asked!.Asset, listener.Asked.QuestItem), Is.EqualTo((window, Errand())));
-            game.Game.Mvc.View.RemoveMediator<Listener>();
-            game.Run(0.5);
-            game.CloseWindows();
+            game.TearUpStreets();
         }
     }
 
-    private sealed class Listener : ScenicMediator<Listener>
+    private void OfferErrand()
     {
-        public ScenicOpenQuestItemNotification? Asked { get; private set; }
+        Quest(game, "something_useless").QuestTimeFinished = game.World.CurrentTick;
+        game.SetStock("level", 4);
+    }
 
-        public override void OnRegister() => View.RegisterObserver(this, [ScenicOpenQuestItemNotification.ID]);
-
-        public override void HandleNotification(IViewNotification notification) => Asked = (ScenicOpenQuestItemNotification)notification;
+    private WindowPart Ask(string bubble, string window)
+    {
+        game.Run(1);
+        Assert.That(Tilda?.Bubble(), Is.EqualTo(bubble));
+        game.Tap(Tilda!);
+        return game.Window(window);
     }
 }

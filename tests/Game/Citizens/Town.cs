@@ -50,6 +50,21 @@ internal static class Town
     public static void Fire(this HeadlessGame game, IBehaviourActor actor, IBehaviourTreeEvent happening) =>
         game.Execute(new BehaviourFireEventRegisteredNotification { BehaviourActor = actor, BehaviourTreeEvent = happening });
 
+    public static void TearUpStreets(this HeadlessGame game)
+    {
+        foreach (var street in game.World.Streets.GetSnapshot())
+            game.Fire(street, new RemoveEvent());
+        game.RunUntil(() => game.World.Streets.Count == 0);
+        game.Run(1);
+    }
+
+    /// <summary>The shortest one that can be walked.</summary>
+    public static void LayStreet(this HeadlessGame game)
+    {
+        game.Move(game.Build("path01"), 12, -1);
+        game.Move(game.Build("path01"), 13, -1);
+    }
+
     public static void Move(this HeadlessGame game, TileObjectItem item, int x, int z, byte rotation = 0) => game.Execute(
         new PlayfieldTileObjectPlaceNotification { TileObjectItem = item, PositionTileX = x, PositionTileZ = z, Rotation = rotation });
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tormelin.Tests;
 
 /// <summary>A new player has 20 timber, and the only wish is for 13 of them.</summary>
@@ -63,6 +65,39 @@ public sealed class WishTest : IDisposable
         game.Run(0.5);
         Assert.That(citizen.Bubble(), Is.Null);
         Assert.That(citizen.Clip(), Does.StartWith("walk"));
+    }
+
+    [Test]
+    public void HisBubbleStandsOverHisHeadHeAnswersThePointerAndHisCheerIsHeard()
+    {
+        var citizen = AwaitWish();
+        var bubble = Town.Icons().Single(icon => icon.Name.StartsWith("citizen_", StringComparison.Ordinal));
+        float head = citizen.Object.FindBelow("body", inactive: false)!.Get<Renderer>()!.Bounds.Max.Y;
+        Assert.That(bubble.Transform.Position.Y, Is.EqualTo(head).Within(0.15f));
+
+        game.LookAt(citizen.Transform.Position);
+        game.Hover(game.PointOf(citizen.Transform.Position + new Vector3(0, 0.25f, 0)));
+        game.Run(0.3);
+        Assert.That(game.Backend.Pointer, Is.EqualTo(PointerShape.Hand));
+
+        List<string> heard = [];
+        AudioPlayer.Current!.Played += heard.Add;
+        game.Tap(citizen);
+        game.Window(Prompt).Click("ok");
+        game.Run(1);
+        Assert.That(heard, Has.One.EqualTo("citizen_joy"));
+    }
+
+    [Test]
+    public void AWishThatEndsWhileThereIsNoStreetLeavesNobodyWaving()
+    {
+        var citizen = AwaitWish();
+        game.TearUpStreets();
+        game.SetStock("timber", 0);
+        game.Run(0.5);
+        game.LayStreet();
+        game.RunUntil(() => citizen.Clip()?.StartsWith("walk", StringComparison.Ordinal) == true, seconds: 2);
+        Assert.That(citizen.Bubble(), Is.Null);
     }
 
     [Test]

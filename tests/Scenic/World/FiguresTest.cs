@@ -37,6 +37,12 @@ public sealed class FiguresTest : PlayfieldFixture
         Assert.That(string.Join(' ', seen), Is.EqualTo("walk0 walk1 bow0 bow1 walk2 walk0"));
         Assert.That(figure.IsAnimationPlaying("bow"), Is.False);
 
+        Assert.That((figure.RemoveAnimation(figure.Animations[1]), figure.GetAnimationLength("bow")), Is.EqualTo((true, 0f)));
+        var layer = new CharacterDisplayObject.Layer(figure.Object, 1);
+        layer.Play(figure.Animations[0], Direction.East);
+        layer.Pause();
+        Assert.That(layer.IsPlaying(Direction.East), Is.False);
+
         static AtlasFrameAnimationGroup Group(string name, AnimationWrapMode wrapMode, int count)
         {
             var texture = new Texture(name, new Picture(1, 1, new byte[4]));
@@ -78,5 +84,14 @@ public sealed class FiguresTest : PlayfieldFixture
         Assert.That(monster.State, Is.EqualTo(MonsterState.None));
         monster.ChangeState(MonsterState.Walk);
         Assert.That((monster.State, monster.Transform.LocalPosition), Is.EqualTo((MonsterState.Idle, Vector3.Zero)));
+    }
+
+    [Test]
+    public void AFeedSpriteNeedsItsEnclosureAndTheView()
+    {
+        var sprite = new SceneObject("feed").Add<MonsterSpriteFeedDisplayObject>();
+        Assert.That(() => sprite.SetCustomData([]), Throws.Exception.With.Message.EndWith(", wrong custom data, no item!"));
+        Assert.That(
+            () => sprite.SetCustomData(new() { { "item", CreateItem(Table) } }), Throws.Exception.With.Message.EndWith("no view proxy!"));
     }
 }

@@ -30,6 +30,18 @@ public sealed class StreetMapTest
         Assert.That(Map("").GetNearestNode(default), Is.Null);
     }
 
+    [Test]
+    public void NodesKnowTheirShareOfAPathAndWhatTheWayToThemCosts()
+    {
+        var nodes = Map(Corner).Nodes;
+        var path = new NavigationMapPath(nodes);
+        Assert.That(((float[])[-1, 0.57f, 0.58f, 1]).Select(path.LerpNode).Select(Name), Is.EqualTo((string[])["00", "00", "40", "43"]));
+
+        nodes[1].SetParent(nodes[0]);
+        nodes[1].Estimate(nodes[2]);
+        Assert.That((nodes[1].Cost, nodes[1].Estimation, nodes[2].GetCost(nodes[1])), Is.EqualTo((4, 3, 7)));
+    }
+
     [TestCase(Corner, 0, true)]
     [TestCase("00 10 20 30 40 41 42", 0.9f, false)]
     [TestCase("10 20 30 40 41 42 43", 0.5f, false)]

@@ -14,6 +14,7 @@ namespace ContentTool;
 internal static class TileObjectFolder
 {
     private const int MostBirds = 3, MostSmoke = 2, OutlineRows = 32;
+    private const float HalfBubble = 0.4f;
 
     /// <summary>Stands for the outline until the file is written: only then is the picture decoded.</summary>
     private const string OutlineMark = "(outline)";
@@ -114,6 +115,8 @@ internal static class TileObjectFolder
                 CultureInfo.InvariantCulture,
                 $"  <object name=\"smoke{number + 1:00}\" layer=\"TileObjectSprite\" at=\"{At(place)} -0.1\"><use "
                     + $"blueprint=\"Particles/chimney_smoke\"/></object>\n");
+        if (look.HasBubbles)
+            places = places.FindAll(place => Math.Abs(place.At.X) > HalfBubble);
         // Birds measure their places along the edges of the tiles: x to either side, y from there upwards.
         foreach (var (number, place) in Choose("bird", look.HasPerches ? MostBirds : 0).Index())
             text.Append(CultureInfo.InvariantCulture,

@@ -27,6 +27,7 @@ internal sealed partial class Edition
             {
                 Breaks = it[Property.HarvestBuildingRepairTimeDuration] is > 0.0,
                 HasPerches = it.Family is not (Family.IdleBuildingEnvironmentDefault or Family.IdleBuildingEnvironmentStatic),
+                HasBubbles = $"{it.Family}".StartsWith("HarvestBuilding", StringComparison.Ordinal),
                 Creature = creatures.GetValueOrDefault(asset),
             };
         }

@@ -12,6 +12,9 @@ internal sealed record TileLook(string Name, long Width, long Depth)
     /// <summary>False for what also stands under the mist, where no bird should go.</summary>
     public bool HasPerches { get; init; }
 
+    /// <summary>A bubble often stands over the middle of its roof, and would hide a bird there.</summary>
+    public bool HasBubbles { get; init; }
+
     /// <summary>The blueprint in "Sprites" of what lives there.</summary>
     public string? Creature { get; init; }
 }

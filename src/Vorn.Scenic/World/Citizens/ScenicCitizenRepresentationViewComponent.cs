@@ -4,8 +4,8 @@ using Common.Resource;
 namespace Vorn.Scenic;
 
 /// <summary>
-/// Loads the citizens' figures, gives them ways over the streets and moves them. A figure is its item's representation from
-/// the moment it first has a way.
+/// Loads the citizens' figures, gives them ways over the streets and moves them. A figure is its item's representation for
+/// as long as there is a street for it.
 /// </summary>
 public sealed class ScenicCitizenRepresentationViewComponent(IScenicModuleMediator parentMediator, IScenicScene scene)
     : IScenicViewComponent
@@ -13,7 +13,7 @@ public sealed class ScenicCitizenRepresentationViewComponent(IScenicModuleMediat
     private readonly Dictionary<CharacterItem, ShownCitizen> citizens = [];
     private readonly Dictionary<CharacterItem, IResourceLoaderJob> jobByParentItem = [];
 
-    // Loaded when there was no street to put them on.
+    // There is no street to put them on.
     private readonly Dictionary<CharacterItem, ShownCitizen> waiting = [];
     private readonly ScenicViewProxy facade = parentMediator.Facade;
     private StreetRoutes routes = new(new NavigationMapStreet(parentMediator.Facade.ItemManager!));
@@ -37,6 +37,7 @@ public sealed class ScenicCitizenRepresentationViewComponent(IScenicModuleMediat
         if (citizens.Remove(characterItem, out var shown))
         {
             facade.RepresentationManager.RemoveItemRepresentation(characterItem);
+            shown.Halt();
             shown.Figure.FadeAndDestroy();
         }
 
@@ -47,7 +48,7 @@ public sealed class ScenicCitizenRepresentationViewComponent(IScenicModuleMediat
     }
 
     public void ChangeBehaviour(CharacterItem characterItem, string behaviour) =>
-        citizens.GetValueOrDefault(characterItem)?.ChangeBehaviour(behaviour);
+        (citizens.GetValueOrDefault(characterItem) ?? waiting.GetValueOrDefault(characterItem))?.ChangeBehaviour(behaviour);
 
     public void OneShotBehaviour(CharacterItem characterItem, string behaviour) =>
         citizens.GetValueOrDefault(characterItem)?.OneShotBehaviour(behaviour);
@@ -59,10 +60,12 @@ public sealed class ScenicCitizenRepresentationViewComponent(IScenicModuleMediat
 
         foreach (var citizen in citizens.Values)
         {
-            if (citizen.IsLeaving && citizen.Figure.Alpha == 0)
-                Enter(citizen);
-            else if (citizen.Data.IsValid())
+            if (citizen.Data.IsValid())
                 citizen.Update(delta);
+            else if (citizen.Figure.Alpha == 0 && routes.HasWays)
+                Enter(citizen);
+            else if (citizen.Figure.Alpha == 0)
+                Withdraw(citizen);
         }
     }
 
@@ -108,7 +111,6 @@ public sealed class ScenicCitizenRepresentationViewComponent(IScenicModuleMediat
     /// <summary>Lets him appear anywhere on the streets.</summary>
     private void Enter(ShownCitizen citizen)
     {
-        citizen.IsLeaving = false;
         citizen.Figure.FadeTo(1);
         (citizen.Data.NavigationPath, citizen.Data.Delta) = (routes.GenerateRandomPath(), Rnd.Value);
         if (!citizen.Data.IsValid())
@@ -116,6 +118,16 @@ public sealed class ScenicCitizenRepresentationViewComponent(IScenicModuleMediat
 
         citizen.Data.Place();
         citizen.Play();
+    }
+
+    private void Withdraw(ShownCitizen citizen)
+    {
+        var item = citizen.Data.ParentItem;
+        citizens.Remove(item);
+        waiting.Add(item, citizen);
+        facade.RepresentationManager.RemoveItemRepresentation(item);
+        citizen.Figure.SetScene(null);
+        citizen.Figure.Object.SetActive(false);
     }
 
     private void UpdateMapDataInternal()
@@ -142,7 +154,6 @@ public sealed class ScenicCitizenRepresentationViewComponent(IScenicModuleMediat
         }
 
         citizen.Halt();
-        citizen.IsLeaving = routes.HasWays;
-        citizen.Figure.FadeTo(citizen.IsLeaving ? 0 : 1);
+        citizen.Figure.FadeTo(0);
     }
 }

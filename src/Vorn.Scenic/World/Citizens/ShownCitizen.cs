@@ -22,16 +22,13 @@ internal sealed class ShownCitizen
 
     public CharacterDisplayObject Figure { get; }
 
-    /// <summary>His street is gone: he fades away to go on elsewhere.</summary>
-    public bool IsLeaving { get; set; }
-
     private ICitizenBehaviour Current => oneShots.TryPeek(out var oneShot) ? oneShot : behaviour;
 
     public void Play() => Current.Play();
 
     public void Update(float delta) => Current.Update(delta);
 
-    /// <summary>He has no way any more, and waits where he is.</summary>
+    /// <summary>He has no way any more, and stands where he is.</summary>
     public void Halt()
     {
         Data.NavigationPath = null;

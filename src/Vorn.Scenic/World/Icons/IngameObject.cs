@@ -49,6 +49,8 @@ internal sealed class IngameObject
         DisplayObject.SetPosition(GetParentPosition() + offset);
         if (parent != null)
             DisplayObject.Transform.Object.Get<IPerch>()?.SettleOn(parent);
+        if (IsDynamic && parent is CharacterDisplayObject figure)
+            DisplayObject.Transform.Object.SetActive(!figure.IsLeaving);
     }
 
     private Vector3F GetParentPosition()

@@ -42,6 +42,9 @@ public sealed partial class CharacterDisplayObject : SceneScript, IDisplayObject
         }
     } = 1;
 
+    /// <summary>It fades away or has done so; no icon is shown over it meanwhile.</summary>
+    public bool IsLeaving => wantedAlpha == 0;
+
     public void SetPosition(Vector3F position)
     {
         Position = position;
@@ -78,7 +81,11 @@ public sealed partial class CharacterDisplayObject : SceneScript, IDisplayObject
 
     public void UpdateDepth() => Transform.Position = Transform.Position with { Z = GetDepth() };
 
-    public void FadeTo(float alpha) => wantedAlpha = alpha;
+    public void FadeTo(float alpha)
+    {
+        wantedAlpha = alpha;
+        BecameDirtyEvent?.Invoke(this);
+    }
 
     public void FadeAndDestroy() => (IsValid, wantedAlpha) = (false, 0);
 
