@@ -48,7 +48,7 @@ public abstract class QuestBehaviourBase : BehaviourBase<QuestBehaviourContext>
 
     /// <summary>The save game hears of rewards by itself, but not of a step that pays nothing.</summary>
     private protected void PushScore() =>
-        Controller.ExecuteCommand(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Normal });
+        Controller.ExecuteCommand(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Low });
 
     private protected void Announce(QuestBehaviourContext context, TaskDefinition task) => Controller.ExecuteCommand(
         new QuestFinishTaskNotification { TaskDefinition = task, ParentQuestItem = context.QuestItem });

@@ -1,4 +1,5 @@
 using Common.Math;
+using Common.Tree;
 
 namespace Tormelin.Tests;
 
@@ -119,6 +120,25 @@ public sealed class CrowdTest : IDisposable
         Assert.That(Crowd.TrueForAll(figure => IsPaved(figure.Position) && figure.Alpha == 1 && figure.Clip() != null));
     }
 
+    [Test]
+    public void AnotherTreeCanLetInAllWhomItHasAskedFor()
+    {
+        var mediator = game.Game.Mvc.View.Mediator<ScenicCitizenTaskMediator>()!;
+        var created = game.Listen<CharacterCreatedNotification>();
+        var kind = game.World.Definitions.Characters.GetEntriesByFamily(Family.CharacterPedestrian)[0];
+        foreach (object owner in (object[])[this, mediator, mediator])
+            game.Execute(new CharacterCreateListNotification { Definitions = [kind], Owner = owner });
+        game.Run(0.1);
+
+        mediator.PendingCitizenItems = 1;
+        using var tree = QueuedTreeExecuter.For(new Doorkeeper { Mediator = mediator }.Composite);
+        foreach (var notification in created)
+            tree.Tick(new NotificationEvent(notification));
+        game.Run(1);
+        Assert.That(Crowd.Single(), Is.SameAs(game.FigureOf(created[1].CharacterItems[0])));
+        Assert.That((mediator.PendingCitizenItems, mediator.GetTasks().Count), Is.EqualTo((0, 1)));
+    }
+
     private void Reach(int level)
     {
         game.SetStock("meter_worldlevel", level);
@@ -127,4 +147,10 @@ public sealed class CrowdTest : IDisposable
 
     private bool IsPaved(Vector3F position) => game.World.Streets.Any(street =>
         Math.Abs(street.PositionTileX - 0.5f - position.X) <= 0.501f && Math.Abs(street.PositionTileZ + 0.5f - position.Z) <= 0.501f);
+
+    private sealed class Doorkeeper : CitizenTaskBehaviourBase
+    {
+        public override Composite<object> Composite => HasPendingCitizensDecorator(IsCharacterCreatedNotificationOwnerDecorator(
+            new Sequence(AddCreatedCitizensAction(), SendCitizenAddAction(CitizenBehaviours.Walk))));
+    }
 }

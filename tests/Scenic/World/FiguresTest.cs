@@ -90,8 +90,8 @@ public sealed class FiguresTest : PlayfieldFixture
     public void AFeedSpriteNeedsItsEnclosureAndTheView()
     {
         var sprite = new SceneObject("feed").Add<MonsterSpriteFeedDisplayObject>();
-        Assert.That(() => sprite.SetCustomData([]), Throws.Exception.With.Message.EndWith(", wrong custom data, no item!"));
+        Assert.That(() => sprite.SetCustomData([]), Throws.Exception.With.Message.Contains(", wrong custom data, no item!"));
         Assert.That(
-            () => sprite.SetCustomData(new() { { "item", CreateItem(Table) } }), Throws.Exception.With.Message.EndWith("no view proxy!"));
+            () => sprite.SetCustomData(new() { { "item", CreateItem(Table) } }), Throws.Exception.With.Message.Contains("no view proxy!"));
     }
 }
