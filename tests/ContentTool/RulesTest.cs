@@ -103,6 +103,19 @@ public sealed class RulesTest
             from: shop_market
             cost: 3 wheat
         """)]
+    [TestCase(typeof(NothingComesFromNothing), "brings more gems than it costs", """
+        meter wheel_coin
+        meter wheel_bought
+        offer sale
+            sells: 1 gems
+            from: shop_market
+            cost: 10 wheat
+        wheel well
+            needs: level 1
+            slots: 2
+            more spins: 1 gems, 2 gems
+            number 1: 1 coins, 50 wheat
+        """)]
     [TestCase(typeof(TextsAreComplete), "de-DE is missing", "good salt: Salt")]
     [TestCase(typeof(TextsAreComplete), "the text stump_description is missing", """
         wild stump: Stump

@@ -1,5 +1,4 @@
 using System.Collections;
-using static Vorn.Model.RewardDefinition;
 
 namespace Tormelin;
 
@@ -7,9 +6,6 @@ namespace Tormelin;
 public sealed partial class DialogueFortuneWheel
 {
     private static readonly Wait Opening = new(0.2f), NextBubble = new(0.1f), Silence = new(0.5f), Admiring = new(1.5f);
-
-    /// <summary>Booked, but not shown yet. They outlast a window that comes between, such as that of a new level.</summary>
-    private readonly List<RewardStruct> gainedRewards = [];
 
     private readonly List<SceneObject> gainedPictures = [];
     private bool arePossibleRewardsDue;
@@ -40,9 +36,9 @@ public sealed partial class DialogueFortuneWheel
         while (animationRunning || SplashParticle is { Playing: true })
             yield return null;
 
-        while (arePossibleRewardsDue || gainedRewards.Count > 0)
+        while (arePossibleRewardsDue || wheel.UnseenRewards.Count > 0)
         {
-            foreach (var wait in arePossibleRewardsDue ? ShowPossibleRewards(wheel) : ShowGainedRewards())
+            foreach (var wait in arePossibleRewardsDue ? ShowPossibleRewards(wheel) : ShowGainedRewards(wheel.UnseenRewards))
                 yield return wait;
         }
 
@@ -74,7 +70,7 @@ public sealed partial class DialogueFortuneWheel
         }
     }
 
-    private IEnumerable<Wait> ShowGainedRewards()
+    private IEnumerable<Wait> ShowGainedRewards(List<RewardDefinition.RewardStruct> gainedRewards)
     {
         foreach (var wait in SinkBubbles())
             yield return wait;

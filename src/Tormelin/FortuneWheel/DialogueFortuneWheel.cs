@@ -188,7 +188,7 @@ public sealed partial class DialogueFortuneWheel : DialogueBase
         var gained = rewards.Where(reward => reward.Definition.Id != KnownIds.FortuneWheelCoin).ToList();
         // A meter moves when a new day has brought new prizes.
         Setup(renewPossibleRewards: gained.RemoveAll(reward => reward.Definition.Family == Family.ResourceMeters) > 0);
-        gainedRewards.AddRange(gained);
+        bridge!.UnseenRewards.AddRange(gained);
         if (gained.Count > 0)
             StartShow();
     }

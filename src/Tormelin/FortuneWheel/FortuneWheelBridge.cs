@@ -23,8 +23,11 @@ public sealed class FortuneWheelBridge(DemandItem demandItem)
 
     public DemandItem DemandItem => demandItem;
 
-    /// <summary>While the window shows something, there is no spin and it stays open.</summary>
+    /// <summary>While the window shows something, there is no spin and only Escape closes it.</summary>
     public bool AnimationRunning { get; set; }
+
+    /// <summary>Booked, but not shown yet. They outlast a window that comes between, such as that of a new level.</summary>
+    public List<RewardStruct> UnseenRewards { get; } = [];
 
     /// <summary>The prizes of the day, the large one first.</summary>
     public List<RewardItem> GetPossibleRewards() => [.. demandItem.GetLoanRewards()];

@@ -17,7 +17,7 @@ public sealed partial class FortuneWheelMediator(
     : ScenicMediator<FortuneWheelMediator>
 #pragma warning restore CA1001
 {
-    /// <summary>In seconds: so long at most a wish to leave waits for the end of the show.</summary>
+    /// <summary>In seconds: so long at most the close button waits for the end of the show.</summary>
     private const float LongestCloseDelay = 5;
 
     private static readonly Vector3F RepresentationPosition = new(13.2f, 1.1f, 5);
@@ -48,9 +48,10 @@ public sealed partial class FortuneWheelMediator(
     {
         zoom = new(Facade.CameraManager.MainCamera);
         zoom.Arrived += ShowUIElement;
-        zoom.Returned += () => SetZoomed(false);
+        zoom.Returned += HandleCameraReturned;
         zoomElement = Facade.WindowManager.CreateElement();
         zoomElement.Visibility = VisibilityType.Single;
+        zoomElement.OnInputEvent += HandleInputWhileZooming;
         tapElement = Facade.WindowManager.CreateAttachedSlot("default");
         tapElement.OnInputEvent += FocusOnRepresentation;
         inputHandler.RegisterUpdate(Update);
@@ -163,6 +164,28 @@ public sealed partial class FortuneWheelMediator(
             Facade.WindowManager.Detach(zoomElement);
     }
 
+    private void HandleInputWhileZooming(ScenicWindowElement sender, InputEventArgs args)
+    {
+        if (zoom.State == Phase.ZoomingIn && Input.KeyPressed(Keys.Escape))
+            ZoomOut(atOnce: false);
+    }
+
+    /// <summary>What the show had no time for jumps out of the well.</summary>
+    private void HandleCameraReturned()
+    {
+        SetZoomed(false);
+        if (bridge!.UnseenRewards.Count == 0)
+            return;
+
+        View.SendNotification(new ScenicIngameIconOneShotNotification
+        {
+            Position = RepresentationPosition,
+            Data = new() { { "items", bridge.UnseenRewards.ToList() } },
+            Asset = "Sprites/sprite_reward_jumping",
+        });
+        bridge.UnseenRewards.Clear();
+    }
+
     private void ZoomOut(bool atOnce)
     {
         sinceClose = null;
@@ -195,7 +218,9 @@ public sealed partial class FortuneWheelMediator(
         if (zoom.State != Phase.Open)
             return;
 
-        if (eventArguments.Event is ViewEventAction.Close or ViewEventAction.Back or ViewEventAction.Cancel)
+        if (eventArguments.Event == ViewEventAction.Back)
+            ZoomOut(atOnce: false);
+        else if (eventArguments.Event is ViewEventAction.Close or ViewEventAction.Cancel)
             sinceClose ??= 0;
         else if (eventArguments.Event is ViewEventAction.Apply or ViewEventAction.Boost && !bridge!.AnimationRunning)
             Spin(bridge, isBoost: eventArguments.Event == ViewEventAction.Boost);

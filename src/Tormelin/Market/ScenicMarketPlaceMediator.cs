@@ -29,7 +29,7 @@ public sealed class ScenicMarketPlaceMediator(UpdateHandler updateHandler) : Sce
         View.RegisterObserver(this,
         [
             ViewStartedNotification.ID, ScenicOpenMarketPlaceNotification.ID, UserUpdateItemValueNotification.ID,
-            ScenicTileObjectEditEnableNotification.ID,
+            ScenicTileObjectEditEnableNotification.ID, ScenicTileObjectRegisterBehaviourNotification.ID,
         ]);
     }
 
@@ -75,6 +75,10 @@ public sealed class ScenicMarketPlaceMediator(UpdateHandler updateHandler) : Sce
                 break;
             case ScenicTileObjectEditEnableNotification:
                 viewComponent?.Close();
+                break;
+            // The locked market has heard nothing of its stalls.
+            case ScenicTileObjectRegisterBehaviourNotification unlocked when unlocked.TileObjectItem.Equals(Building):
+                SendUpdateInfo();
                 break;
             case UserUpdateItemValueNotification changed when changed.AffectedItemTypes.Contains(typeof(ResourceItem)):
                 stalls.GenerateOffersWhenAvailable();

@@ -58,7 +58,9 @@ public sealed partial class TradingPostMediator
                 PayAndFire(offer, new CancelEvent());
                 break;
             case ("Boost", OfferItem { Definition.OfferedDefinition: BoosterDefinition booster } offer) when now < demand.DemandTimeStart:
-                PayAndFire(offer, new BoostEvent { BoostFactor = booster.BoostFactor });
+                // A clock that was set back makes the wait longer than one absence, and the price is for all of it.
+                float absences = MathF.Ceiling((float)(demand.DemandTimeStart - now) / Math.Max(1, demand.DemandAbsenceDuration));
+                PayAndFire(offer, new BoostEvent { BoostFactor = booster.BoostFactor * absences });
                 break;
             case ("CurrencyInfo", RootDefinition definition):
                 View.SendNotification(new ScenicOpenPromptNotification(

@@ -117,8 +117,10 @@ public sealed partial class TradingPostMediator(IScenicScene scene, ScenicInputH
 
         if (!griffinStarted)
             ResetGriffin(demand);
-        else if (demand.ViewState == DemandViewState.Running && previous != DemandViewState.Undefined)
+        else if (demand.ViewState is DemandViewState.Running or DemandViewState.Complete && previous != DemandViewState.Undefined)
             Griffin?.FlyInEmpty();
+        else if (demand.ViewState == DemandViewState.Waiting)
+            Griffin?.FlyOutEmpty(); // he is still there only if the clock was set back
     }
 
     private TradingPostBridge CreateBridge(DemandItem demand) =>

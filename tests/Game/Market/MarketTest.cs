@@ -99,9 +99,13 @@ public sealed class MarketTest
         game.Press(Keys.Escape);
         game.SetStock("gems", 2);
         game.Run(0.5);
-        stall.Click("hurry");
+        stall.Click("name");
+        var hurry = window["chosen/hurry"].Point;
+        game.Click(hurry);
+        game.Run(0.3);
+        game.Click(hurry);
         game.Run(0.5);
-        Assert.That((stall.Has("ok"), game.Stock("gems")), Is.EqualTo((true, 1)));
+        Assert.That((stall.Has("ok"), game.Stock("gems"), game.Stock("coins")), Is.EqualTo((true, 1, 1000)), "a double click buys nothing");
         game.Press(Keys.Escape);
         game.Run(0.2);
         Assert.That(game.IsOpen(Market), Is.False);
@@ -128,6 +132,62 @@ public sealed class MarketTest
             [.. Read(game).SelectMany(stall => stall.OfferEntities, (stall, it) => $"{stall.LocalizationTag} {it.DefinitionId}")];
     }
 
+    [Test]
+    public void AStallAboveThePlayersLevelIsRefilledForGood()
+    {
+        using var game = HeadlessGame.Start();
+        uint late = MarketPlaceStalls.GetOffers(game.World.Definitions).First(offer => !offer.FulfilsAllRequirements(game.World)).Id;
+        game.Facade.SettingManager.SetValue(Setting.MarketPlaceOffers, $$"""[{"idx":10,"it":[{"df":{{late}}}]}]""");
+        game.Restart();
+        Assert.That(Read(game)[0].OfferEntities.Select(entity => entity.DefinitionId), Is.Not.Empty.And.No.Member(late));
+
+        Choose(game);
+        game.Send(new ScenicTileObjectEditEnableNotification());
+        game.Run(0.2);
+        Assert.That(game.IsOpen(Market), Is.False, "moving things closes the window");
+    }
+
+    [Test]
+    public void AMarketThatIsUnlockedShowsItsGoodsAtOnce()
+    {
+        using var game = HeadlessGame.Start();
+        game.SetStock("coins", 30);
+        game.Run(1.5);
+        var market = game.Building("market_place01");
+        foreach (var (tree, stalls) in new (TileObjectCompositeBaseView, int[])[]
+            { (new TutorialMarketPlaceBehaviour(), []), (new ScenicMarketPlaceBuildingBehaviour(), [1]) })
+        {
+            (tree.Mediator, tree.Item) = (Mediator(game), market);
+            game.Send(new ScenicTileObjectUnregisterBehaviourNotification { TileObjectItem = market });
+            game.Send(new ScenicTileObjectRegisterBehaviourNotification { TileObjectItem = market, Composite = tree.Composite });
+            game.Run(0.3);
+            Assert.That(OpenStalls(), Is.EqualTo(stalls));
+        }
+    }
+
+    [Test]
+    public void TheWindowFollowsStallsThatComeAndGo()
+    {
+        using var game = HeadlessGame.Start();
+        var (all, shown) = (Mediator(game).OfferHolders, new List<ViewMarketPlaceOfferHolder>());
+        using var component = new ScenicMarketPlaceViewComponent(game.Facade, Market);
+        component.Load();
+        component.Open();
+        component.UpdateOffers(shown, refresh: true);
+        var window = game.Window(Market);
+        shown.AddRange(all);
+        component.AddMarketOffer(all[0]);
+        Assert.That(window["stalls"].Rows, Has.Count.EqualTo(2));
+
+        component.SetSelectedMarketOffer(all[0], refresh: true);
+        Assert.That(window.Has("chosen/nothing"), Is.False);
+        component.HandleMarketOfferBought(all[0]);
+        Assert.That(window.Has("chosen/nothing"));
+        shown.RemoveAt(1);
+        component.HandleMarketOfferRemoved(all[1]);
+        Assert.That(window["stalls"].Rows, Has.Count.EqualTo(1));
+    }
+
     [TestCase("""[{"idx":10,"it":[{"df":99999999}]}]""", 0)]
     [TestCase("""[{"idx":10,"it":[null]}]""", 1)]
     [TestCase("{}x", 1)]
@@ -147,6 +207,8 @@ public sealed class MarketTest
         Assert.That(steps.Take(3).Select(step => step.Share), Is.EqualTo(new[] { 1, 0.756, 0.69907 }).Within(1e-5));
         Assert.That(steps.Take(3).Select(step => step.Score), Is.EqualTo(new[] { 46.5, 48, 49.5 }).Within(1e-5));
     }
+
+    private static ScenicMarketPlaceMediator Mediator(HeadlessGame game) => game.Game.Mvc.View.Mediator<ScenicMarketPlaceMediator>()!;
 
     private static HeadlessGame StartWith(string stored)
     {

@@ -25,6 +25,19 @@ internal sealed class QuestPages : IPages
     public static QuestItem Quest(HeadlessGame game, string name) =>
         game.World.Quests.GetSnapshot().First(quest => quest.Definition.Name == name || quest.Definition.Name == $"quest {name}");
 
+    /// <summary>Counts the quest before it as done, and closes what is told at its beginning.</summary>
+    public static QuestItem BeginAfter(HeadlessGame game, string name, string earlier)
+    {
+        var (before, quest) = (Quest(game, earlier), Quest(game, name));
+        (before.QuestTimeStart, before.QuestTimeFinished, before.QuestFinishedCount) = (1, game.World.CurrentTick, 1);
+        before.QuestResult = true;
+        game.Give("coins");
+        game.RunUntil(() => quest.ViewState == QuestViewState.Running);
+        game.Run(1);
+        game.CloseWindows();
+        return quest;
+    }
+
     public static void OpenBook(HeadlessGame game) => game.Window("hud_base").Click("book/button");
 
     /// <summary>As the bubble of an errand does.</summary>

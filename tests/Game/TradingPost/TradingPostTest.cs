@@ -160,6 +160,79 @@ public sealed class TradingPostTest
     }
 
     [Test]
+    public void AnOrderSurvivesAClockSetBackAndOneGemBringsItAgain()
+    {
+        using var game = HeadlessGame.Start(Grown);
+        Serve(OpenOrder(game), 6);
+        game.SetStock("gems", 5);
+        game.Restart(TimeSpan.FromDays(-3));
+        var window = Open(game);
+        Assert.That(Griffin(game).BirdIsIn, Is.False);
+        window.Click("hurry/button");
+        game.Run(0.2);
+        Assert.That((Order(game).ViewState, game.Stock("gems"), Griffin(game).BirdIsIn), Is.EqualTo((DemandViewState.Complete, 4, true)));
+        Assert.That(window.All("stamp"), Has.Count.EqualTo(6));
+
+        game.Skip(TimeSpan.FromHours(-1));
+        game.RunUntil(() => !Griffin(game).BirdIsIn, 5);
+    }
+
+    [Test]
+    public void TheFirstBasketEndsTheCouriersQuest()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Level = 5, TellsStory = true });
+        var quest = QuestPages.BeginAfter(game, "courier", "wishes");
+        var window = OpenOrder(game);
+        for (int line = 1; line <= 6; line++)
+        {
+            window.Click($"letter{line}");
+            window.Click("chosen/serve");
+            game.Run(0.2);
+            // A level or an award may come between.
+            game.CloseWindows();
+            window = Open(game);
+        }
+
+        Assert.That(quest.ViewState, Is.EqualTo(QuestViewState.Running));
+        window.Click("send");
+        game.RunUntil(() => quest.ViewState != QuestViewState.Running);
+        Assert.That(game.Window(QuestPages.Outro).Text("bubble"), Does.Contain("Basket full"));
+    }
+
+    [Test]
+    public void AGriffinWhosePictureComesLateStandsAtHisPost()
+    {
+        using var game = HeadlessGame.Start(Grown);
+        AwaitOrder(game);
+        var mediator = Mediator(game);
+        mediator.Unload();
+        mediator.Load();
+        mediator.HandleNotification(new ViewStartedNotification());
+        Assert.That(mediator.Post, Is.Null);
+        game.RunUntil(() => mediator.Post != null);
+        game.Run(0.2);
+        Assert.That((Griffin(game).Bird.Object.Active, Griffin(game).Bird.Current, HasGoods(game)), Is.EqualTo((true, "idle", true)));
+    }
+
+    [Test]
+    public void WhatAnOrderLacksIsLeftOutOfItsWindow()
+    {
+        using var game = HeadlessGame.Start(Grown);
+        var window = OpenOrder(game);
+        var dialogue = window.Get<DialogueTradingPost>();
+        Assert.That(window.Has("cancel"));
+        var bare = new TradingPostBridge(Order(game), cancelOffer: null, boostOffer: null);
+        dialogue.SetCustomData(new() { { DialogueTradingPost.BridgeKey, bare } });
+        bare.Reset();
+        game.Run(0.2);
+        Assert.That(window.Has("cancel"), Is.False);
+
+        game.Execute(new DemandSetViewStateNotification { DemandItem = Order(game), ViewState = DemandViewState.Complete });
+        bare.ChangeViewState(DemandViewState.Running);
+        Assert.That(window.Has("reveal"), Is.False);
+    }
+
+    [Test]
     public void ARevealWithNothingToSpinEndsAtOnce()
     {
         using var game = HeadlessGame.Start(Grown);

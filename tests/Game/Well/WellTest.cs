@@ -11,6 +11,7 @@ public sealed class WellTest
     public void TheWellNamesItsLevelAndIgnoresTapsWhileThingsAreMoved()
     {
         using var game = HeadlessGame.Start();
+        Assert.That(game.Game.Mvc.View.Mediator<FortuneWheelMediator>()!.IsBridgePresent(), "also below its level");
         Tap(game);
         Assert.That(game.Window(Alert).Texts, Does.Contain("Needs Level 5"));
         Assert.That(OnPlayfield().CoinsAvailable!.Active, Is.False);
@@ -47,13 +48,13 @@ public sealed class WellTest
 
         var stocks = Stocks(game);
         Toss(game);
-        game.Press(Keys.Escape);
+        window.Click("close");
         game.RunUntil(() => window["gains"].Rows.Count > 0, 5);
         var gains = Gains(game, stocks, ("wheel_coin", -1), ("repair_kit", 1));
         Assert.That(gains, Has.Count.EqualTo(1).And.SubsetOf(Promised(game)));
         Assert.That(window["gains"].Texts, Is.EqualTo([$"+{gains[0].Amount}", "+1"]));
 
-        // The key was not lost.
+        // The click was not lost.
         game.RunUntil(() => game.IsOpen("hud_base"), 6);
         Assert.That(View(game), Is.EqualTo(before));
         Assert.That(OnPlayfield().CoinsAvailable!.Active, Is.False);
@@ -63,7 +64,7 @@ public sealed class WellTest
     [Test]
     public void FurtherSpinsGetDearerAndADoubleClickBuysOne()
     {
-        using var game = Start(day: 1, coins: 0);
+        using var game = Start(day: 7, coins: 0);
         var window = Open(game);
         foreach (int price in new[] { 1, 2, 3, 4, 5, 5 })
         {
@@ -73,7 +74,7 @@ public sealed class WellTest
             game.Click(point);
             game.Run(0.2);
             game.Click(point);
-            Assert.That(Gains(game, stocks, ("gems", -price), ("coins", 20)), Has.Count.EqualTo(1).And.SubsetOf(Promised(game)));
+            Assert.That(Gains(game, stocks, ("gems", -price)), Has.Count.EqualTo(1).And.SubsetOf(Promised(game)));
             game.RunUntil(() => window["gains"].Rows.Count > 0, 6);
             game.RunUntil(() => window["gains"].Rows.Count == 0, 6);
         }
@@ -93,6 +94,52 @@ public sealed class WellTest
         game.Game.Mvc.View.Mediator<ScenicHudMainMediator>()!.OpenShop("shop_market", null);
         game.Window("popup_shop_market_overview");
         Assert.That((game.IsOpen(Well), View(game)), Is.EqualTo((false, before)));
+    }
+
+    [Test]
+    public void EscapeLeadsOutAtOnceAndThePrizeJumpsOutOfTheWell()
+    {
+        using var game = Start(day: 1, coins: 0);
+        Tap(game);
+        game.Press(Keys.Escape);
+        game.Run(1);
+        Assert.That(game.OpenWindows, Has.None.StartsWith("popup"), "on the way there");
+
+        var (before, stocks) = (View(game), Stocks(game));
+        var icons = game.Listen<ScenicIngameIconOneShotNotification>();
+        var window = Open(game);
+        window.Click("again/buy");
+        game.Run(0.2);
+        Assert.That(window.Has("bought"));
+        game.Press(Keys.Escape);
+        Assert.That(game.IsOpen(Well), Is.False);
+        game.Run(0.7);
+        var jumped = (IEnumerable<RewardDefinition.RewardStruct>)icons.Single().Data!["items"]!;
+        Assert.That(Gains(game, stocks, ("gems", -1)), Is.EqualTo(jumped.Select(prize => (prize.Definition.Id, prize.TotalAmount))));
+        Assert.That(View(game), Is.EqualTo(before));
+
+        game.Run(4);
+        Tap(game);
+        game.RunUntil(() => game.IsOpen(Well));
+        for (int i = 0; i < 30; i++)
+        {
+            game.Step(0.1f);
+            Assert.That(window.Has("bought") || window["gains"].Rows.Count > 0, Is.False, "nothing is shown twice");
+        }
+    }
+
+    [Test]
+    public void APrizeWaitsForAWindowThatComesBetween()
+    {
+        using var game = Start(day: 2, coins: 1);
+        var window = Open(game);
+        Toss(game);
+        QuestPages.Celebrate(game, "levels", 4);
+        game.Window(QuestPages.LevelUp);
+        game.Press(Keys.Escape);
+        game.RunUntil(() => game.IsOpen(Well) && window["gains"].Rows.Count == 2, 8);
+        window.Click("close");
+        game.RunUntil(() => game.IsOpen("hud_base"), 6);
     }
 
     [Test]
@@ -135,7 +182,7 @@ public sealed class WellTest
             ParentItem = Demand(game),
         });
         window.Click("again/buy");
-        game.Press(Keys.Escape);
+        window.Click("close");
         game.RunUntil(() => game.IsOpen("hud_base"), 3);
         Assert.That((game.Stock("wheel_coin"), OnPlayfield().CoinsAvailable!.Active), Is.EqualTo((1, true)));
     }
@@ -168,13 +215,7 @@ public sealed class WellTest
     {
         using var game = HeadlessGame.Start(new GameSetup { Level = 5, TellsStory = true });
         game.SetStock("wheel_coin", 0);
-        var (before, quest) = (QuestPages.Quest(game, "apples"), QuestPages.Quest(game, "well"));
-        (before.QuestTimeStart, before.QuestTimeFinished, before.QuestFinishedCount) = (1, game.World.CurrentTick, 1);
-        before.QuestResult = true;
-        game.Give("coins");
-        game.RunUntil(() => quest.ViewState == QuestViewState.Running);
-        game.Run(1);
-        game.CloseWindows();
+        QuestPages.BeginAfter(game, "well", "apples");
         Assert.That((game.Stock("wheel_coin"), OnPlayfield().CoinsAvailable!.Active), Is.EqualTo((1, true)));
 
         var window = Open(game);

@@ -122,6 +122,7 @@ internal sealed partial class Edition
             string bought = i < steps.Length - 1 ? $"wheel_bought {i} to {i}" : $"wheel_bought {i}";
             var again =
                 Offer($"spin again {i + 1}", Family.OfferBoostProduce, "wheel_bought", steps[i], [.. needs, Condition(bought, node)]);
+            // The window reads its row of days here.
             again[Property.OfferOfferExecutedRewards] = days;
         }
 
@@ -136,6 +137,7 @@ internal sealed partial class Edition
         }
     }
 
+    /// <summary>Not for a spin that was bought, which is counted before its rewards: the gift may be worth more than its price.</summary>
     private Reference DayGift(Node line)
     {
         var (count, thing) = Words.Amount(line.Value, line);
@@ -143,7 +145,8 @@ internal sealed partial class Edition
         {
             reward[Property.RewardGainDefinition] = new Reference(thing, line);
             reward[Property.RewardGainAmount] = count;
-            reward[Property.RootRequirements] = new List<Reference> { Condition($"wheel_meter {line.Name} to {line.Name}", line) };
+            reward[Property.RootRequirements] =
+                new List<Reference> { Condition($"wheel_meter {line.Name} to {line.Name}", line), Condition("wheel_bought 0 to 0", line) };
         });
     }
 

@@ -30,6 +30,13 @@ public sealed class ScenicMarketPlaceViewComponent(ScenicViewProxy facade, strin
             Dialogue?.Refresh();
     }
 
+    /// <summary>The stall is in the list already.</summary>
+    public void AddMarketOffer(ViewMarketPlaceOfferHolder stall) => Dialogue?.Refresh();
+
+    public void HandleMarketOfferBought(ViewMarketPlaceOfferHolder stall) => SetSelectedMarketOffer(null, refresh: true);
+
+    public void HandleMarketOfferRemoved(ViewMarketPlaceOfferHolder stall) => SetSelectedMarketOffer(null, refresh: true);
+
     protected override void OnLoadComplete()
     {
         Window.GetProcessor<DialogueMarketOffers>().SetMarketOffers(offerHolders);

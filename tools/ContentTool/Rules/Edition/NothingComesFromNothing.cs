@@ -5,7 +5,8 @@ namespace ContentTool;
 
 /// <summary>
 /// No chain of the shop's and the stalls' offers ends with more coins or gems than it began with. The offers of all festive days
-/// count together, since what is bought on one day keeps until the next.
+/// count together, since what is bought on one day keeps until the next. No spin of the well is sure to pay for itself, and the
+/// last, which can be bought without end, does not on average.
 /// </summary>
 internal sealed class NothingComesFromNothing : EditionRule
 {
@@ -14,6 +15,11 @@ internal sealed class NothingComesFromNothing : EditionRule
     public override IEnumerable<string> Faults(Content content)
     {
         var trades = Trades(content.Definitions).ToList();
+        return [.. ChainFaults(content, trades), .. WellFaults(content, trades)];
+    }
+
+    private static IEnumerable<string> ChainFaults(Content content, List<Trade> trades)
+    {
         foreach (uint currency in new[] { KnownIds.SoftCurrency, KnownIds.HardCurrency })
         {
             // What one piece of each thing costs at least in this currency, and the way to it.
@@ -31,6 +37,42 @@ internal sealed class NothingComesFromNothing : EditionRule
                     break;
                 }
         }
+    }
+
+    private static IEnumerable<string> WellFaults(Content content, List<Trade> trades)
+    {
+        foreach (var well in content.Definitions.Demands.GetEntriesByFamily(Family.DemandCustom))
+        {
+            var wheel = content.Definitions.Rewards.Entries.First(reward => reward.Name == $"{well.Name} prizes");
+            foreach (var spin in well.GetOwningOffersByFamily(Family.OfferBoostProduce))
+            {
+                var price = spin.OfferChargeDefinitions[0];
+                var worth = Worth(price.FeeDefinitionId, trades);
+                var prizes = wheel.SubRewards.Keys.Select(WorthOf).OrderDescending().ToList();
+                double gift = spin.OfferExecutedRewards.Where(day => MostSpins(day) != 0).Select(WorthOf).DefaultIfEmpty().Max();
+                bool isEndless = MostSpins(spin) == long.MaxValue;
+                if (gift + (isEndless ? prizes.Take((int)wheel.GainAmount).Average() : prizes[^1]) >= price.FeeAmount)
+                    yield return content.Fault(spin, $"brings more {price.FeeDefinition!.Name} than it costs, or as many");
+
+                double WorthOf(RewardDefinition reward) => reward.GainAmount * worth.GetValueOrDefault(reward.GainDefinitionId);
+
+                // After how many bought spins it is still to be had.
+                long MostSpins(RootDefinition thing) => thing.Requirements
+                    .FirstOrDefault(needed => needed.ObserveDefinitions.Contains(spin.OfferedDefinition!))?.ObserveMaximumAmount
+                    ?? long.MaxValue;
+            }
+        }
+    }
+
+    /// <summary>The most of the currency that one piece of each thing can be changed into.</summary>
+    private static Dictionary<uint, double> Worth(uint currency, List<Trade> trades)
+    {
+        var worth = new Dictionary<uint, double> { [currency] = 1 };
+        for (int round = 0; round < LongestChain; round++)
+            foreach (var (_, fees, gain, amount) in trades)
+                if (fees is [var (paid, price)] && paid != currency)
+                    worth[paid] = Math.Max(worth.GetValueOrDefault(paid), amount * worth.GetValueOrDefault(gain) / price);
+        return worth;
     }
 
     /// <summary>What can be bought again and again; stalls at every step of their growth, since rounding changes their prices.</summary>
