@@ -20,9 +20,12 @@ public sealed class BackupMediator(string asset) : UploadMediatorBase<BackupMedi
                 Open();
                 break;
             case ProgressSaveStatusChangedNotification { Source: ProgressSource.Remote } save when ViewComponent != null:
-                ShowStatus(progressStatus = save.SaveStatus);
+                progressStatus = save.SaveStatus;
+                // Until the code is there, the window goes on waiting.
                 if (progressStatus == ProgressStatus.Completed && generateCode)
                     RequestCode();
+                else
+                    ShowStatus(progressStatus);
                 break;
             case ViewStartedNotification when IsBackupDue():
                 Controller.ExecuteCommand(new ProgressBackupRemoteNotification { Silent = true });

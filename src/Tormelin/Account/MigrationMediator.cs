@@ -41,7 +41,7 @@ public sealed class MigrationMediator(string referrer, int triggerVersionCode, s
                 isBusy = true;
                 Controller.ExecuteCommand(new SocialLoginNotification { Network = SocialNetwork.Facebook });
                 break;
-            case "RegisterLarkspill" when !isBusy:
+            case "RegisterLarkspill" when !isBusy && !AwaitsCode:
                 RequestCode();
                 break;
             case "UploadSavegame" when !isBusy:

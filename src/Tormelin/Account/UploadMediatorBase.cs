@@ -10,6 +10,9 @@ public abstract class UploadMediatorBase<T>(string asset) : ScenicMediator<T>
 
     protected ScenicUISimpleViewComponent? ViewComponent { get; private set; }
 
+    /// <summary>The open window has asked for the code and has no answer yet.</summary>
+    protected bool AwaitsCode { get; private set; }
+
     public override void Unload()
     {
         Close();
@@ -33,7 +36,7 @@ public abstract class UploadMediatorBase<T>(string asset) : ScenicMediator<T>
     protected virtual void Close()
     {
         ViewComponent?.Dispose();
-        ViewComponent = null;
+        (ViewComponent, AwaitsCode) = (null, false);
     }
 
     protected void Upload() => Controller.ExecuteCommand(new ProgressBackupRemoteNotification { Silent = false });
@@ -42,10 +45,18 @@ public abstract class UploadMediatorBase<T>(string asset) : ScenicMediator<T>
 
     protected void RequestCode()
     {
-        code = null;
+        (code, AwaitsCode) = (null, true);
+        var asker = ViewComponent;
         Controller.ExecuteCommand(new RemoteAccountCodeRequestNotification
         {
-            Callback = (result, received) => ViewComponent?.SendCustomDataSet(DialogueUploadBase.CodeData(result, code = received)),
+            Callback = (result, received) =>
+            {
+                if (asker != ViewComponent)
+                    return;
+
+                (code, AwaitsCode) = (received, false);
+                asker?.SendCustomDataSet(DialogueUploadBase.CodeData(result, code));
+            },
         });
     }
 

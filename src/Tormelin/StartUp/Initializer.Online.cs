@@ -8,7 +8,7 @@ internal sealed partial class Initializer
 {
     private BackEnd backEnd = null!;
     private GameService? service;
-    private ICloudStorageImplementor? cloud;
+    private GooglePlayGamesHybridService? cloud;
     private bool remoteInitialized;
 
     /// <summary>For the mediator that hears of a cloud copy that is further on; null without a cloud.</summary>
@@ -98,18 +98,26 @@ internal sealed partial class Initializer
     {
         Callback = hasStarted =>
         {
-            remoteInitialized = hasStarted;
-            if (!hasStarted)
-                AskToRetry();
+            if (hasStarted)
+                RepeatCloudReset();
+            else
+                AskToRetry(StartupRemote);
         },
     });
 
-    private void AskToRetry()
+    private void RepeatCloudReset()
+    {
+        remoteInitialized = cloud?.RepeatReset() ?? true;
+        if (!remoteInitialized)
+            AskToRetry(RepeatCloudReset);
+    }
+
+    private void AskToRetry(Action step)
     {
         Dialogs.Choice(Say("title"), Say("info"), [Say("button_retry"), Say("button_cancel")], button =>
         {
             if (button == 0)
-                Try("Start back end", StartupRemote);
+                Try("Start back end", step);
             else
                 loader.ShutDown();
         });

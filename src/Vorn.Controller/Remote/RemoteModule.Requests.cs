@@ -10,6 +10,9 @@ public sealed partial class RemoteModule
     private const int MinCodeLength = 8;
     private const string Connect = "connect";
 
+    /// <summary>In seconds: the player waits for his code.</summary>
+    private const float CodePatience = 10;
+
     private static readonly string promosPath = new BookingPromosData().Uri;
 
     /// <summary>By path: there is at most one request of a kind.</summary>
@@ -99,6 +102,21 @@ public sealed partial class RemoteModule
         Request<AccountConnectAsset>(
             new AccountConnectData { Network = request.Network, Token = request.Token, Action = request.Action },
             (status, answer) => RemoteProxy.RemoteAccountConnected(Connected(status, answer), answer?.Network is null ? failed : answer));
+    }
+
+    private void RequestAccountCode(Action<RemoteResult, string?>? callback)
+    {
+        var record = new AccountCodeData();
+        var request = remoteClient.PostAsync(record.Uri, [record], completion =>
+        {
+            var response = completion.ResponseMessage;
+            string? code = response.ReadJson<AccountAsset>()?.Code is string { Length: > 0 } text ? text : null;
+            var result = code is not null ? RemoteResult.OK
+                : response.IsComplete ? RemoteResult.AccountCodeNotAvailable
+                : RemoteResult.NoConnection;
+            updateHandler.RegisterOneShot(_ => Finish(record.Uri, () => callback?.Invoke(result, code)), 0);
+        });
+        updateHandler.RegisterOneShot(_ => request.Cancel(), CodePatience);
     }
 
     private RemoteResult Connected(int status, AccountConnectAsset? answer)

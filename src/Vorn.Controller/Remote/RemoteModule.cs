@@ -81,7 +81,7 @@ public sealed partial class RemoteModule : ModuleBase
         string? accountId = settingManager?.GetValue(Setting.AccountId) as string;
         if (string.IsNullOrEmpty(accountId))
         {
-            accountId = RequestText(new AccountCreateData(), answer => answer.AccountId).Text;
+            accountId = CreateAccount();
             RemoteProxy.IsNewAccount = accountId is not null;
         }
 
@@ -102,22 +102,19 @@ public sealed partial class RemoteModule : ModuleBase
         Answer<RemoteFriendListRequestNotification>("Remote friend request failed: ", RequestFriendList);
         Answer<RemoteAccountConnectRequestNotification>(AccountFailure, RequestAccountConnect);
         Answer<RemoteAccountSwitchRequestNotification>(AccountFailure, to => UpdateAccount(to.AccountId, to.ContactId, null));
-        Answer<RemoteAccountCodeRequestNotification>(AccountFailure, request =>
-        {
-            var (result, code) = RequestText(new AccountCodeData(), answer => answer.Code);
-            request.Callback?.Invoke(result, code);
-        });
+        Answer<RemoteAccountCodeRequestNotification>(AccountFailure, request => RequestAccountCode(request.Callback));
     }
 
-    /// <summary>Waits for one member of the answer.</summary>
-    private (RemoteResult Result, string? Text) RequestText(IRequestData record, Func<AccountAsset, object?> member)
+    /// <returns>Null if the back end has made none.</returns>
+    private string? CreateAccount()
     {
+        var record = new AccountCreateData();
         using var response = remoteClient.Post(record.Uri, record);
-        if (response.ReadJson<AccountAsset>() is { } answer && member(answer) is string { Length: > 0 } text)
-            return (RemoteResult.OK, text);
+        if (response.ReadJson<AccountAsset>()?.AccountId is string { Length: > 0 } accountId)
+            return accountId;
 
         IncreaseTimeout();
-        return (response.IsComplete ? RemoteResult.AccountCodeNotAvailable : RemoteResult.NoConnection, null);
+        return null;
     }
 
     private void UpdateAccount(string? accountId, string? contactId, string? geoCountryCode)

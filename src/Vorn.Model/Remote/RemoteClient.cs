@@ -27,13 +27,14 @@ public sealed class RemoteClient(
     /// <summary>The callback of some asynchronous request has not returned yet.</summary>
     public bool IsBusy => Volatile.Read(ref runningRequests) > 0;
 
-    public string BuildMessageBody(IRequestData[]? records)
+    /// <param name="accountId">Null for the present one.</param>
+    public string BuildMessageBody(IRequestData[]? records, string? accountId = null)
     {
         string content = jsonHandler.ToJson(new RequestDataContainer
         {
             Index = unchecked((int)Interlocked.Increment(ref requestCounter)),
             TimeStamp = DateTimeHelper.GetUnixTimeStamp(clock.GetUtcNow().UtcTicks),
-            AccountId = metaData.AccountId,
+            AccountId = accountId ?? metaData.AccountId,
             UniqueDeviceId = metaData.UniqueDeviceId,
             SessionId = metaData.SessionId,
             Data = records,
@@ -47,8 +48,8 @@ public sealed class RemoteClient(
         });
     }
 
-    public RestResponseMessage Post(string url, IRequestData record) =>
-        latestResponse = blockingClient.Post<string>(url, BuildMessageBody([record]));
+    public RestResponseMessage Post(string url, IRequestData record, string? accountId = null) =>
+        latestResponse = blockingClient.Post<string>(url, BuildMessageBody([record], accountId));
 
     public RestResponseMessage Post(string url, IRequestData[] records) =>
         latestResponse = restClient.Post<string>(url, BuildMessageBody(records));

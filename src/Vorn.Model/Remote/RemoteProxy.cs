@@ -59,6 +59,14 @@ public sealed class RemoteProxy : CustomProxy<RemoteProxy>
         SpinWait.SpinUntil(() => Volatile.Read(ref undelivered) == 0 && remoteQueueRunner.IsIdle, limit);
     }
 
+    /// <summary>Sends a record in the name of an account that the game has left, and waits.</summary>
+    /// <returns>Whether the back end has dealt with it; a refusal counts, as it would only be repeated.</returns>
+    public bool DeliverFor(string accountId, IRequestData record) => Try(nameof(DeliverFor), false, () =>
+    {
+        using var response = remoteClient.Post(record.Uri, record, accountId);
+        return response.IsComplete && (int)response.StatusCode < 500;
+    });
+
     public RemoteResult BinaryUpload(IRequestData record, byte[] body) => Try(nameof(BinaryUpload), RemoteResult.Error, () =>
     {
         using var response = remoteClient.Put(record.Uri, record, body);

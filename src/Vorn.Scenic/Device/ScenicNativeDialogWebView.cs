@@ -24,7 +24,7 @@ public sealed class ScenicNativeDialogWebView(ScenicViewProxy facade) : IDisposa
         }
 
         if (url.Length > 0)
-            Log.Error("Web", "\"{0}\" is no page of the web and stays closed.", url);
+            Log.Error("Web", "\"{0}\" is no page of the web and stays closed.", url.Split('?')[0]);
         return false;
     }
 

@@ -15,10 +15,16 @@ internal sealed class AccountPages : IPages
         new(Backup + "-failed", game => ShowStatus(game, OpenBackup(game), ProgressStatus.Failed)),
         new(Backup + "-code", game => ShowStatus(game, OpenBackup(game), ProgressStatus.Completed)),
         new(Migration, game => Announce(game, -1)),
+        new(Migration + "-pending", game =>
+        {
+            Announce(game, -1);
+            ShowStatus(game, game.Window(Migration), ProgressStatus.Pending);
+        }),
         new(Migration + "-finished", game =>
         {
             Announce(game, -1);
             game.Window(Migration).Click("ask");
+            game.RunUntil(() => game.Window(Migration).Has("upload_page"), seconds: 1);
             ShowStatus(game, game.Window(Migration), ProgressStatus.Completed);
         }) { Setup = new() { Configuration = WithStore } },
         new(Update, game => Announce(game, int.MaxValue)) { Setup = new() { Configuration = WithStore } },

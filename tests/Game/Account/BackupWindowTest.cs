@@ -52,6 +52,47 @@ public sealed class BackupWindowTest
     }
 
     [Test]
+    public void FramesGoOnWhileTheCodeIsAwaitedAndALateFailureMissesTheNextWindow()
+    {
+        using var host = new TestHost();
+        using var game = HeadlessGame.Start(host.Setup());
+        host.FallSilent("/account/code");
+        OpenBackup(game).Click("upload");
+        game.RunUntil(() => host.IsHolding, seconds: 0);
+        game.Step(5);
+        Assert.That(game.Window(Backup).Has("pending"));
+        game.Press(Keys.Escape);
+
+        var window = OpenBackup(game);
+        game.Step(6);
+        game.RunUntil(() => !game.Game.Mvc.Model.RequireProxy<RemoteProxy>().IsBusy, seconds: 0);
+        game.Run(0.1);
+        Assert.That(window.Has("prompt"));
+
+        var saves = game.Listen<ProgressSaveStatusChangedNotification>();
+        window.Click("upload");
+        game.RunUntil(() => saves.Exists(save => save is { Source: ProgressSource.Remote, SaveStatus: ProgressStatus.Completed }), 0);
+        game.Step();
+        game.Step(11);
+        game.RunUntil(() => window.Has("no_connection"), seconds: 0);
+    }
+
+    [Test]
+    public void ThePlayerCanQuitWhileTheMoveWaitsForASilentHost()
+    {
+        using var host = new TestHost(announcedVersion: -1);
+        using var game = HeadlessGame.Start(host.Setup() with { IsGuided = true });
+        var window = game.Window(Migration);
+        window.Click("ask");
+        game.RunUntil(() => window.Has("upload_page"), seconds: 1);
+        host.FallSilent("/binary/progress");
+        game.Window(Migration).Click("upload");
+        game.RunUntil(() => window.Has("pending"), seconds: 1);
+        game.Window(Migration).Click("pending/quit");
+        game.RunUntil(() => game.Ended);
+    }
+
+    [Test]
     public void OnlyTheCrossEndsTheWaitAndOtherSavesChangeNothing()
     {
         using var game = HeadlessGame.Start();
@@ -124,8 +165,10 @@ public sealed class BackupWindowTest
         game.ExpectedErrors = [];
         host.Fail("/account/code");
         window.Click("ask");
+        game.RunUntil(() => window.Has("no_code"), seconds: 1);
         host.Interfere = null;
         game.Window(Migration).Click("no_code/retry");
+        game.RunUntil(() => window.Has("upload_page"), seconds: 1);
         string code = game.Window(Migration).Text("upload_page/plate");
         window.Click("upload");
         game.RunUntil(() => window.Has("finished"), seconds: 1);

@@ -73,6 +73,23 @@ public sealed class FilmsTest
     }
 
     [Test]
+    public void AFilmWaitsForAPlayerWhoHasMinimisedTheGame()
+    {
+        using var game = HeadlessGame.Start();
+        OpenCinema(game);
+        long gems = game.Stock("gems");
+        game.Window(Button).Click("button");
+        game.Window(Film);
+        game.Backend.Suspended = true;
+        Pass(game, 15);
+        game.Backend.Suspended = false;
+        game.Run(0.3);
+        Assert.That((game.IsOpen(Film), game.Stock("gems")), Is.EqualTo((true, gems)));
+        Watch(game);
+        Assert.That(game.Stock("gems"), Is.EqualTo(gems + 1));
+    }
+
+    [Test]
     public void OnlyRewardsOfItsPlacementAndAboveZeroArePaid()
     {
         using var game = HeadlessGame.Start();

@@ -36,6 +36,29 @@ public sealed class ServicesTest
     }
 
     [Test]
+    public void AnErrorOfEachKindIsToldAndLetsTheNextJobRun()
+    {
+        var kit = new FakeKit();
+        using var adapter = new ScenicAdvertisementSponsorPay("", null, "", kit);
+        List<string> told = [];
+        adapter.OfferWallResultReceived += text => told.Add($"wall {text}");
+        adapter.InterstitialRequestErrorReceived += text => told.Add($"request {text}");
+        adapter.InterstitialStatusErrorReceived += text => told.Add($"status {text}");
+        adapter.Start();
+        adapter.LaunchOfferWall();
+        adapter.RequestInterstitialAds();
+        adapter.HandleOfferWallError("a");
+        adapter.HandleInterstitialRequestError("b");
+        adapter.RequestInterstitialAds();
+        adapter.ShowInterstitialAd();
+        adapter.RequestCoinDelta(false);
+        kit.Offer(Interstitial);
+        adapter.HandleInterstitialStatusError("c");
+        Assert.That(told, Is.EqualTo(["wall a", "request b", "status c"]));
+        Assert.That(kit.TakeCalls(), Is.EqualTo("start, wall, interstitial, interstitial, show Interstitial, currency"));
+    }
+
+    [Test]
     public void AnInterstitialComesBeforeTheVideoAndEachTransactionIsPaidOnce()
     {
         using var game = HeadlessGame.Start(withoutFilms);

@@ -28,9 +28,10 @@ internal static class Castles
 
         public (RemoteResult Result, string? Code) AskForCode()
         {
-            (RemoteResult, string?) answer = default;
+            (RemoteResult, string?)? answer = null;
             game.Execute(new RemoteAccountCodeRequestNotification { Callback = (result, code) => answer = (result, code) });
-            return answer;
+            game.RunUntil(() => answer != null, seconds: 1);
+            return answer!.Value;
         }
 
         public void EnterCode(string code)

@@ -186,6 +186,76 @@ public sealed class CloudTest : IDisposable
         Assert.That(game.Stock("coins"), Is.Not.EqualTo(111));
     }
 
+    [Test]
+    public void StartingOverWhileTheHostIsAwayErasesTheCopyAtTheNextStart()
+    {
+        using var game = StartWithCopy(coins: 111);
+        host.Fail("/google/reset");
+        OptionsPages.Open(game, "reset");
+        game.Window("popup_prompt_generic_apply_cancel_no_icon").Click("ok");
+        game.RunUntil(() => game.Ended);
+
+        game.Reopen();
+        game.RunUntil(() => Dialogs.IsOpen && host.Envelopes("/google/reset").Count == 2, seconds: 1);
+        host.Interfere = null;
+        game.Answer("ui_warning_first_connection_info", "ui_warning_first_connection_button_retry");
+        game.Answer(Tag + "not_connected_info", "ui_button_login");
+        EnterName(game, "anna", Phrase);
+        game.AwaitStart();
+        Assert.That(game.Stock("coins"), Is.Not.EqualTo(111));
+
+        host.Fail("/google/reset");
+        game.Restart();
+        Assert.That(host.Envelopes("/google/reset"), Has.Count.EqualTo(3), "the new castle's copy is left alone");
+    }
+
+    [Test]
+    public void TheCopyIsLookedAtAfterGapsThatDoubleUntilThePlayerIsAsked()
+    {
+        using var game = StartWithCopy(coins: 111);
+        ReopenPatiently(game);
+        game.AwaitStart();
+        var checks = game.Intercept<ProgressRecheckCloudNotification>();
+        Assert.That(new[] { 1, 1, 1, 3, 1 }.Select(CountAfter).ToList(), Is.EqualTo([1, 1, 2, 2, 3]));
+
+        game.Send(new ProgressSaveStatusChangedNotification { SaveStatus = ProgressStatus.Conflicted, ComparedMeta = new() });
+        game.Answer(Tag + "savegame_update_occurred_info", "ui_button_no");
+        Assert.That(CountAfter(10), Is.EqualTo(3));
+
+        int CountAfter(int halfMinutes)
+        {
+            for (int i = 0; i < halfMinutes; i++)
+                game.Step(30.1f);
+            return checks.Count;
+        }
+    }
+
+    [Test]
+    public void TheOptionsSignInAndThenOfferToSignOut()
+    {
+        using var game = HeadlessGame.Start(host.Setup());
+        var options = OptionsPages.Open(game, "cloud_in");
+        EnterName(game, "Anna", Phrase);
+        AwaitConnection(game);
+        game.Run(0.5);
+        Assert.That(options.Has("cloud_in"), Is.False);
+        options.Click("cloud_out");
+        game.Answer(Tag + "disconnect_info", "ui_button_disconnect");
+    }
+
+    [Test]
+    public void TheStartOffersTheCopyOnlyToAPlayerWhoIsFarEnough()
+    {
+        using var game = HeadlessGame.Start(host.Setup("[google]\ngameservices.storage.startprompt = yes"));
+        Assert.That(Dialogs.IsOpen, Is.False);
+        game.SetStock("level", 9);
+        game.Reopen();
+        game.AwaitStart();
+        game.Answer(Tag + "not_connected_info", "ui_button_login");
+        EnterName(game, "Anna", Phrase);
+        AwaitConnection(game);
+    }
+
     private static void SignIn(HeadlessGame game, string name = "Anna", string phrase = Phrase)
     {
         game.Game.Brick<Initializer>().CloudRegisterRequest!(true);

@@ -87,6 +87,26 @@ public sealed class OptionsTest
     }
 
     [Test]
+    public void HelpAndPrivacyOpenInTheReaderAndTheContactIdCannotChangeTheSupportAddress()
+    {
+        using var game = HeadlessGame.Start(
+            new GameSetup { Configuration = "[online]\nweb.mobilesupportpage = \"https://example.org/{0}?c=%CID%\"" });
+        var window = Open(game);
+        foreach (var (button, title) in new[] { ("help", "How to look after a castle"), ("privacy", "What the game knows about you") })
+        {
+            window.Click(button);
+            Assert.That(game.Window(Reader).Texts, Does.Contain(title));
+            game.Press(Keys.Escape);
+        }
+
+        game.Facade.SettingManager.SetValue(Setting.ContactId, "a&b#");
+        Open(game, "support", "advice");
+        game.Run(0.1);
+        Assert.That(game.Backend.OpenedAddresses.Single(), Does.StartWith("https://example.org/en?c=a%26b%23&"));
+        Assert.That(window.Has("overview"));
+    }
+
+    [Test]
     public void TheNewspaperIsRewardedOnce()
     {
         using var game = HeadlessGame.Start(new GameSetup { Day = 3 });

@@ -79,6 +79,13 @@ public sealed class DialogueFilm : DialogueBase
         if (quarters == FilmShow.Quarters)
             return;
 
+        // Only what is seen counts.
+        if (Application.IsMinimised)
+        {
+            player.Stop();
+            return;
+        }
+
         // Clips stop while another window hides this one.
         if (!player.IsPlaying())
             Resume(Plots[plot!.Value]);

@@ -19,6 +19,9 @@ public sealed class GooglePlayGamesHybridService(
 {
     private const string LogContext = RemoteProxy.LogContext + "Cloud";
 
+    /// <summary>The account whose reset may not have arrived.</summary>
+    private const string ResetAccountKey = "_cloudResetAccount";
+
     private readonly Lock cacheLock = new();
     private bool fileTransferInProgress;
 
@@ -32,8 +35,25 @@ public sealed class GooglePlayGamesHybridService(
 
     public override void ResetAsync()
     {
+        NoteReset(remoteProxy.AccountId ?? "");
         remoteProxy.Deliver(new GoogleCloudResetData());
         Logout();
+    }
+
+    /// <summary>
+    /// For the start, before anybody signs in: a reset that was lost would let the old castle in again. The back end carries out
+    /// only the first that reaches it.
+    /// </summary>
+    /// <returns>False while the back end does not answer.</returns>
+    public bool RepeatReset()
+    {
+        if (Preferences.Get(ResetAccountKey) is not { Length: > 0 } accountId)
+            return true;
+        if (!remoteProxy.DeliverFor(accountId, new GoogleCloudResetData()))
+            return false;
+
+        NoteReset("");
+        return true;
     }
 
     public override void UploadAsync(string doc, byte[] bytes, object? state, Func<byte[], byte[], byte[]>? conflictCallback) =>
@@ -43,6 +63,12 @@ public sealed class GooglePlayGamesHybridService(
     {
         if (!Transfer(Download, failed: (null, true), result => OnDownloadComplete(state, result.Bytes, result.Failed)))
             updateHandler.RegisterOneShot(_ => OnDownloadComplete(state, null, failed: true), 0);
+    }
+
+    private static void NoteReset(string accountId)
+    {
+        Preferences.Set(ResetAccountKey, accountId);
+        Preferences.Save();
     }
 
     private async Task<bool> Upload(byte[] bytes)
