@@ -10,6 +10,12 @@ public static class Application
     /// <inheritdoc cref="IBackend.GraphicsName"/>
     public static string GraphicsName => Scene.Backend.GraphicsName;
 
+    /// <inheritdoc cref="IBackend.GraphicsMemorySize"/>
+    public static int GraphicsMemorySize => Scene.Backend.GraphicsMemorySize;
+
+    /// <summary>In megabytes.</summary>
+    public static int SystemMemorySize => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
     public static bool IsMinimised => Scene.Backend.Suspended;
 
     /// <summary>Ends the game: every script gets its last call in the next frame.</summary>

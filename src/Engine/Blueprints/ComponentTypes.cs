@@ -24,6 +24,8 @@ public static class ComponentTypes
             }
     }
 
+    public static IReadOnlyList<Type> Named(string name) => ByName.GetValueOrDefault(name) ?? [];
+
     /// <exception cref="FormatException">There is none of this name, or more than one.</exception>
     internal static Type Find(string name) => ByName.GetValueOrDefault(name) switch
     {

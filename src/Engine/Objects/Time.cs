@@ -6,6 +6,9 @@ public static class Time
     /// <summary>Seconds since the last frame.</summary>
     public static float Delta { get; private set; }
 
+    /// <summary>The same without <see cref="Scale"/>.</summary>
+    public static float UnscaledDelta { get; private set; }
+
     /// <summary>Seconds since the loop began.</summary>
     public static double Now { get; private set; }
 
@@ -21,7 +24,7 @@ public static class Time
 
     internal static void Step(float seconds)
     {
-        Delta = seconds * Scale;
+        (UnscaledDelta, Delta) = (seconds, seconds * Scale);
         Now += Delta;
         Frame++;
     }

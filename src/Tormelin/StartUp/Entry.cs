@@ -22,6 +22,8 @@ public sealed class Entry : SceneScript
         Loop.Failed += entry.Report;
         entry.game = new Game(entry, context, Config.Load(configuration), clock);
         entry.game.HandleCreate();
+        if (entry.game.Config.Application.Developer)
+            Blueprint.Create(DeveloperTools.Asset, UiRoot.Current?.Object);
         return entry;
     }
 

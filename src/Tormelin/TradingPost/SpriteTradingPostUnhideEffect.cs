@@ -37,6 +37,14 @@ public sealed class SpriteTradingPostUnhideEffect : SceneScript
             ResetFinished(reward);
     }
 
+    /// <summary>For developers: spins anew without a reward, and stops on any picture.</summary>
+    public void Rehearse()
+    {
+        StopPlay();
+        if (RandomSprites.Length > 0)
+            routine = StartRoutine(Reveal(null));
+    }
+
     /// <summary>The pictures stay as they are.</summary>
     public void StopPlay()
     {
@@ -60,7 +68,7 @@ public sealed class SpriteTradingPostUnhideEffect : SceneScript
             AudioPlayer.Current?.Play(group);
     }
 
-    private IEnumerator Reveal(RewardStruct reward)
+    private IEnumerator Reveal(RewardStruct? reward)
     {
         float whole = IncreaseDuration + DecreaseDuration, last = 1;
         int pictures = 0;
@@ -75,8 +83,9 @@ public sealed class SpriteTradingPostUnhideEffect : SceneScript
             if (width * last < 0)
             {
                 isUncovered = true;
-                SpritePublic.SetContent(
-                    time > IncreaseDuration ? reward.Definition.Asset : RandomSprites[++pictures % RandomSprites.Length]);
+                SpritePublic.SetContent(time > IncreaseDuration && reward is { } prize
+                    ? prize.Definition.Asset
+                    : RandomSprites[++pictures % RandomSprites.Length]);
                 Sound(TurnAudioGroupID);
             }
 

@@ -15,6 +15,9 @@ public sealed partial class Config
 
         /// <summary>Without the guide nothing is pointed at or locked: for tests and benchmarks of other matters.</summary>
         [Property("tutorial")] public bool Tutorial = true;
+
+        /// <summary>The frame rate is shown, and F12 opens the console.</summary>
+        [Property("developer")] public bool Developer;
     }
 
     public sealed class ResourceConfig

@@ -10,6 +10,9 @@ namespace Vorn.Scenic;
 /// </summary>
 public sealed partial class Config
 {
+    /// <summary>The changes that bring the developer's tools.</summary>
+    public const string ChangesForDeveloper = "[application]\ndeveloper = yes\n";
+
     private const string File = "Model/cfg";
 
     [Property("application")] public ApplicationConfig Application { get; private set; } = new();

@@ -16,6 +16,9 @@ public sealed class Camera : Component
 
     public float Near = 0.3f, Far = 4000;
 
+    /// <summary>In degrees. The developer console sets it; without perspective it changes no picture.</summary>
+    public float FieldOfView = 60;
+
     /// <summary>One bit for each layer, see <see cref="Layers"/>.</summary>
     public int Mask = ~Layers.Bit(Layers.UI);
 

@@ -21,6 +21,9 @@ public sealed partial class UiInput : SceneScript, IPointer, IDrag
     /// <summary>Name of a method without parameters on this object or above; Enter calls it.</summary>
     public string Calls = "";
 
+    /// <summary>Keys that it leaves to scripts; all others end here while it has the keyboard.</summary>
+    public Keys Passed;
+
     private static UiInput? focused;
 
     private readonly TextField line = new();
@@ -87,19 +90,20 @@ public sealed partial class UiInput : SceneScript, IPointer, IDrag
         foreach (int letter in input.Typed)
             if (Rune.IsValid(letter))
                 line.Type(new Rune(letter));
-        line.Press(input.KeysDown, input.Shift, clipboard);
+        var keys = input.KeysDown & ~Passed;
+        line.Press(keys, input.Shift, clipboard);
         if (text != line.Text)
         {
             text = line.Text;
             Scene.Try(this, static field => field.Changed.Send(field));
         }
         Show();
-        if ((input.KeysDown & Keys.Enter) != 0)
+        if ((keys & Keys.Enter) != 0)
             Scene.Try(this, static field => field.Submitted.Send(field, field.Calls));
         // Escape only leaves the field; the window stays open.
-        if ((input.KeysDown & (Keys.Enter | Keys.Escape)) != 0)
+        if ((keys & (Keys.Enter | Keys.Escape)) != 0)
             Focused = null;
-        (input.KeysDown, input.KeysUp) = (Keys.None, Keys.None);
+        (input.KeysDown, input.KeysUp) = (input.KeysDown & Passed, input.KeysUp & Passed);
     }
 
     protected override void OnCreate()

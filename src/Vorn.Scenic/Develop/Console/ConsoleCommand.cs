@@ -1,0 +1,5 @@
+using System.Reflection;
+
+namespace Vorn.Scenic;
+
+public sealed record ConsoleCommand(string Name, string DefaultParameters, MethodInfo MethodInfo);

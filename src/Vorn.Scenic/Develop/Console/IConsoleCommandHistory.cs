@@ -1,0 +1,7 @@
+namespace Vorn.Scenic;
+
+public interface IConsoleCommandHistory
+{
+    /// <summary>The inputs that have run, the newest first.</summary>
+    IReadOnlyList<string> CommandHistory { get; }
+}
