@@ -37,7 +37,7 @@ internal sealed class TestGame
         _ = new BehaviourModule(Mvc, Rules);
         _ = new CharacterModule(Mvc, PlayerProxy.ID);
         _ = new QuestModule(Mvc, PlayerProxy.ID);
-        _ = new DemandModule(Mvc, PlayerProxy.ID);
+        Demands = new DemandModule(Mvc, PlayerProxy.ID);
         _ = new FortuneWheelModule(Mvc, PlayerProxy.ID);
     }
 
@@ -53,6 +53,8 @@ internal sealed class TestGame
     public FrameWorkerPool Rules { get; } = new(int.MaxValue);
 
     public PlayerProxy Player { get; }
+
+    public DemandModule Demands { get; }
 
     public ItemManager Items => Player.ItemManager;
 

@@ -14,6 +14,17 @@ public class TileObjectTest
         Assert.That(wide.IsTileInside(2, 5), Is.False);
     }
 
+    [TestCase(6, 5, 1)]
+    [TestCase(3, 9, -1)]
+    [TestCase(4, 7, -1)]
+    [TestCase(4, 4, 1)]
+    [TestCase(4, 6, 0)]
+    public void ThingsStandBesideOrOnEachOther(int x, int z, int side)
+    {
+        var world = new TestWorld((15, """[{"i":1,"P3":2,"P5":2},{"i":2}]"""));
+        Assert.That(new TileObjectCompare().Compare(Place(world, 1, 5, 5), Place(world, 2, x, z)), Is.EqualTo(side));
+    }
+
     [Test]
     public void NeighboursTouchAlsoAtACorner()
     {

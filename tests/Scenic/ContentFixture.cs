@@ -21,7 +21,8 @@ public abstract class ContentFixture
         Assets.Root = folder;
         Backend = new HeadlessBackend(960, 640);
         Loop = new Loop(Backend);
-        pool = new ScenicStepperWorkerPool(new SceneObject("worker").Add<Worker>(), 0, 25);
+        pool = new ScenicStepperWorkerPool(new SceneObject("worker").Add<Worker>(), ScenicStepperWorkerPool.WaitStrategyType.NULL);
+        pool.SetLimits(0, 25);
         pool.Resume();
         Resources = new ScenicResourceManager(new ScenicLocalAssetBundleLoader(), pool);
     }

@@ -10,6 +10,11 @@ public sealed class Logger : IDisposable
     /// <summary>The names of this thread.</summary>
     public ContextStack Contexts => contexts.Value!;
 
+    /// <summary>For every level: each appender chooses for itself.</summary>
+#pragma warning disable CA1822, IDE0060 // callers ask their logger
+    public bool IsEnabledFor(Level level) => true;
+#pragma warning restore CA1822, IDE0060
+
     public IAppender RegisterAppender(IAppender appender)
     {
         lock (appenders)

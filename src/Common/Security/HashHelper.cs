@@ -38,9 +38,12 @@ public static class HashHelper
     {
         uint register = uint.MaxValue;
         foreach (byte value in bytes)
-            register = CrcTable[(register ^ value) & 0xFF] ^ (register >> 8);
+            register = StepCrc32(register, value);
         return ~register;
     }
+
+    /// <summary>The register of that check sum after one more byte.</summary>
+    public static uint StepCrc32(uint register, byte value) => CrcTable[(register ^ value) & 0xFF] ^ (register >> 8);
 
     /// <summary>Ignores the case of the digits. An empty digest equals nothing.</summary>
     public static bool VerifyHash(string? hash1, string? hash2) =>

@@ -9,6 +9,17 @@ public sealed class BackgroundThreadWorker : WorkerBase
 
     private Thread? thread;
 
+    /// <summary>Leaves its pool and ends its job, also in the middle of a wait. A job that only computes gets to its end.</summary>
+    public void Abort()
+    {
+        if (thread is not { IsAlive: true })
+            return;
+
+        Job?.CanRun = false;
+        ((BackgroundThreadWorkerPool)Pool).Retire(this);
+        thread.Interrupt();
+    }
+
     protected override bool Start()
     {
         if (thread is not null)
@@ -16,7 +27,7 @@ public sealed class BackgroundThreadWorker : WorkerBase
 
         var pool = (BackgroundThreadWorkerPool)Pool;
         string number = Interlocked.Increment(ref instanceCounter).ToString(CultureInfo.InvariantCulture);
-        thread = new Thread(() => pool.Run(this))
+        thread = new Thread(Work)
         {
             Name = $"{pool.Name}_T{number}",
             IsBackground = true,
@@ -29,4 +40,16 @@ public sealed class BackgroundThreadWorker : WorkerBase
     protected override bool InvokeJob(IJob job) => true;
 
     protected override bool Stop() => true;
+
+    private void Work()
+    {
+        try
+        {
+            Pool.Run(this);
+        }
+        catch (ThreadInterruptedException)
+        {
+            // It was aborted.
+        }
+    }
 }

@@ -52,7 +52,7 @@ public class BackgroundThreadWorkerPool : WorkerPoolBase<BackgroundThreadWorker>
             {
                 job.Execute();
             }
-            catch (Exception failure)
+            catch (Exception failure) when (failure is not ThreadInterruptedException)
             {
                 Log.Error("Worker", failure);
             }

@@ -88,12 +88,7 @@ public abstract partial class WorkerPoolBase<TWorker> : IWorkerPool
         lock (WorkerSyncRoot)
         {
             foreach (var worker in Workers)
-            {
-                worker.Shutdown(out bool hadJob);
-                if (hadJob)
-                    Interlocked.Decrement(ref runningCounter);
-            }
-
+                Stop(worker);
             Workers.Clear();
         }
 
@@ -106,6 +101,19 @@ public abstract partial class WorkerPoolBase<TWorker> : IWorkerPool
     {
         Dispose(true);
         GC.SuppressFinalize(this);
+    }
+
+    internal void Retire(TWorker worker)
+    {
+        lock (WorkerSyncRoot)
+        {
+            Workers.Remove(worker);
+            Stop(worker);
+        }
+
+        // A job may have come meanwhile and counted on this worker.
+        if (active && QueueSize > 0)
+            Nudge();
     }
 
     protected virtual void Dispose(bool disposing)
@@ -130,6 +138,13 @@ public abstract partial class WorkerPoolBase<TWorker> : IWorkerPool
         if (job.CanRun && job.Type == JobType.Sequencing)
             Reenqueue(job);
         worker.ReleaseJob();
+    }
+
+    private void Stop(TWorker worker)
+    {
+        worker.Shutdown(out bool hadJob);
+        if (hadJob)
+            Interlocked.Decrement(ref runningCounter);
     }
 
     private void Nudge()
@@ -165,17 +180,7 @@ public abstract partial class WorkerPoolBase<TWorker> : IWorkerPool
     {
         long running = Interlocked.Decrement(ref runningCounter);
         bool isSurplus = running >= workerMinLimit && QueueSize == 0;
-        if (!isSurplus && RunningCount <= workerMaxLimit)
-            return;
-
-        lock (WorkerSyncRoot)
-        {
-            Workers.Remove((TWorker)worker);
-            worker.Shutdown();
-        }
-
-        // A job may have come meanwhile and counted on this worker.
-        if (active && QueueSize > 0)
-            Nudge();
+        if (isSurplus || RunningCount > workerMaxLimit)
+            Retire((TWorker)worker);
     }
 }

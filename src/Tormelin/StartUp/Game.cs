@@ -19,7 +19,7 @@ public sealed class Game : ScenicLoader
             sceneScript,
             TargetFrameRate,
             ["de-DE", "fr-FR", "ru-RU", "it-IT", "es-ES"],
-            [new LoadingScreen("loading_screen", MediatorGroupName), new Tracker(clock), new Initializer(clock)])
+            [new LoadingScreen("loading_screen", MediatorGroupName), new Tracker(clock), new Initializer(clock), new Cheats()])
     {
     }
 

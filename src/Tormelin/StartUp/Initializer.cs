@@ -22,7 +22,8 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
     public override void OnAwake()
     {
-        resourceWorkerPool = new ScenicStepperWorkerPool(loader.SceneScript, 0, LoadingWorkers);
+        resourceWorkerPool = new ScenicStepperWorkerPool(loader.SceneScript, ScenicStepperWorkerPool.WaitStrategyType.NULL);
+        resourceWorkerPool.SetLimits(0, LoadingWorkers);
         resourceWorkerPool.Resume();
         behaviourWorkerPool.Resume();
         OpenBackEnd();

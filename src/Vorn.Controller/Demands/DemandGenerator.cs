@@ -14,7 +14,7 @@ public sealed class DemandGenerator(DemandDefinition definition, ItemManager wor
 
     /// <summary>Nothing, as long as there is nothing to order.</summary>
     /// <param name="isOpen">Leaves out what the player can't deliver yet.</param>
-    public List<DemandLine> ChooseLines(Func<OfferDefinition, bool> isOpen)
+    public List<DemandLine> ChooseLines(Func<OfferDefinition, bool> isOpen, Balancing? balancing = null)
     {
         var pool = new RandomList<DemandLine>(definition.GetOwningOffersByFamily(Family.OfferMarketPlace)
             .Where(offer => offer.OfferedDefinitionId == KnownIds.SoftCurrency && isOpen(offer))
@@ -27,6 +27,11 @@ public sealed class DemandGenerator(DemandDefinition definition, ItemManager wor
         double highest = pool.Max(line => line.Score);
         double range = highest - lowest;
         double target = lowest + (range * ((RandomHelper.GetRandomSingle() * 0.94) + 0.03) * MostLines);
+        if (balancing != null)
+        {
+            (balancing.MinScore, balancing.MaxScore, balancing.TotalScore) = (lowest, highest, target);
+            balancing.Scores.AddRange(pool);
+        }
 
         var chosen = new List<DemandLine>();
         for (int left = MostLines; left > 0; left--)
@@ -50,6 +55,16 @@ public sealed class DemandGenerator(DemandDefinition definition, ItemManager wor
         return chosen;
     }
 
+    /// <summary>Draws an order for any player of the level, whatever else the offers require.</summary>
+    /// <returns>The score of its lines.</returns>
+    public double Simulate(Balancing balancing)
+    {
+        balancing.Level = (uint)level;
+        balancing.SelectedScores.AddRange(ChooseLines(IsOpenByLevel, balancing));
+        balancing.Reward = ChooseReward(balancing.SelectedScores);
+        return balancing.SelectedScoresTotalScore;
+    }
+
     /// <summary>The best one that the order has earned; an order that asks little still gets the smallest.</summary>
     public RewardDefinition? ChooseReward(IEnumerable<DemandLine> lines)
     {
@@ -60,6 +75,9 @@ public sealed class DemandGenerator(DemandDefinition definition, ItemManager wor
             .ToList();
         return rewards.Find(reward => reward.Value < total).Key ?? rewards.LastOrDefault().Key;
     }
+
+    private bool IsOpenByLevel(OfferDefinition offer) => offer.Requirements.Any(condition =>
+        condition.ObserveDefinitionsIds.Contains(KnownIds.PlayerLevel) && condition.ObserveMinimumAmount <= level);
 
     /// <summary>Each level from the first to the last one of the offer adds a larger line.</summary>
     private IEnumerable<DemandLine> GetSizes(OfferDefinition offer)

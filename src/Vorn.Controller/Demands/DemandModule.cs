@@ -24,6 +24,16 @@ public sealed class DemandModule : ModuleBase
         AddCommand<DemandStartupNotification>("Demand startup failed: ", _ => Startup());
     }
 
+    /// <summary>For those who balance orders: draws one for a level, and promises its reward quietly without booking a line.</summary>
+    /// <returns>The score of its lines.</returns>
+    public double FakeCreateDemandOffersAndRewards(DemandItem item, uint fakeLevel, Balancing balancing)
+    {
+        double total = new DemandGenerator(item.Definition, World, fakeLevel).Simulate(balancing);
+        if (balancing.Reward is { } reward)
+            Promise(item, reward, quietly: true);
+        return total;
+    }
+
     protected override Exception CreateFailure(string message, Exception cause) =>
         new DemandModuleException(message, cause);
 
@@ -142,14 +152,18 @@ public sealed class DemandModule : ModuleBase
             });
         }
 
-        Execute(new PlayerRewardsNotification
-        {
-            ParentItem = demand,
-            RewardDefinitions = [reward],
-            RewardType = RewardDefinition.RewardType.Upfront,
-        });
+        Promise(demand, reward, quietly: false);
         return true;
     }
+
+    private void Promise(DemandItem demand, RewardDefinition reward, bool quietly) => Execute(new PlayerRewardsNotification
+    {
+        ParentItem = demand,
+        RewardDefinitions = [reward],
+        RewardType = RewardDefinition.RewardType.Upfront,
+        DoNotNotify = quietly,
+        Silent = quietly,
+    });
 
     private static void AddLine(DemandItem demand, DemandLine line, DemandOfferItem item)
     {

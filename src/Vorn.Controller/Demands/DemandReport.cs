@@ -10,7 +10,7 @@ public static class DemandReport
     private const int OrdersPerLevel = 50;
 
     /// <summary>Draws orders for players of each level, and tells how good a reward they would earn.</summary>
-    public static void Write(string path, DefinitionManager content)
+    public static void WriteDebugBalancingData(string path, DefinitionManager content)
     {
         var definition = content.Demands.Entries.First(order => order.Family != Family.DemandCustom);
         var thresholds = definition.DemandExecuteRewards.Values;
@@ -23,14 +23,11 @@ public static class DemandReport
             var generator = new DemandGenerator(definition, new(content), level);
             for (int order = 0; order < OrdersPerLevel; order++)
             {
-                double score = generator.ChooseLines(offer => IsOpen(offer, level)).Sum(line => line.Score);
+                double score = generator.Simulate(new());
                 int rank = thresholds.Count(threshold => threshold < score);
                 file.WriteLine(string.Create(
                     CultureInfo.InvariantCulture, $" -> Score: {rank}/{thresholds.Count}, {score:0.#}"));
             }
         }
     }
-
-    private static bool IsOpen(OfferDefinition offer, int level) => offer.Requirements.Any(condition =>
-        condition.ObserveDefinitionsIds.Contains(KnownIds.PlayerLevel) && condition.ObserveMinimumAmount <= level);
 }

@@ -51,9 +51,12 @@ public sealed class ScenicAudioMediator(string asset) : ScenicMediator<ScenicAud
 
     private void UpdateVolumes()
     {
+        if (player?.Get<SoundKitSettings>() is not { } categories)
+            return;
+
         var audio = Facade.AudioManager;
-        audio.SetGroupVolume(AudioPlayer.Music, GetVolume(Setting.AudioMusicToggle, Setting.AudioMusicVolume));
-        audio.SetGroupVolume(AudioPlayer.Effects, GetVolume(Setting.AudioEffectsToggle, Setting.AudioEffectsVolume));
+        audio.SetGroupVolume(categories.MusicCategoryID, GetVolume(Setting.AudioMusicToggle, Setting.AudioMusicVolume));
+        audio.SetGroupVolume(categories.EffectsCategoryID, GetVolume(Setting.AudioEffectsToggle, Setting.AudioEffectsVolume));
         if (IsOn(Setting.AudioMusicToggle) && !audio.IsPlayingMusic())
             audio.PlayMusic();
     }

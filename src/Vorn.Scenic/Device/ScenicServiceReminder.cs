@@ -7,11 +7,18 @@ namespace Vorn.Scenic;
 public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
 {
     private readonly Dictionary<int, Action<float>> waiting = [];
+    private readonly Dictionary<string, Channel> channels = [];
+
+    /// <summary>A phone lets the player mute each channel; a desktop knows none, so they are only kept.</summary>
+    public Channel GetNotificationChannel(string channelId) =>
+        channels.TryGetValue(channelId, out var known)
+            ? known
+            : channels[channelId] = new(channelId, $"{channelId}_Name", $"{channelId}_Desc");
 
     /// <param name="reminderId">A new reminder takes the place of an older one with its number.</param>
     public void EnqueueReminderOneTime(string title, string text, int triggerAtSeconds, int reminderId)
     {
-        Cancel(reminderId);
+        MakeRoom(reminderId);
         void Remind(float delta)
         {
             waiting.Remove(reminderId);
@@ -25,7 +32,7 @@ public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
     /// <inheritdoc cref="EnqueueReminderOneTime"/>
     public void EnqueueReminderRepeating(string title, string text, int triggerAtSeconds, int intervalInSeconds, int reminderId)
     {
-        Cancel(reminderId);
+        MakeRoom(reminderId);
         void Remind(float delta) => Notify(title, text);
         waiting[reminderId] = Remind;
         updateHandler.Register(Remind, intervalInSeconds, triggerAtSeconds, 0);
@@ -43,9 +50,17 @@ public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
             Application.Notify(title, text);
     }
 
+    private void MakeRoom(int reminderId)
+    {
+        GetNotificationChannel($"Tormelin_{reminderId}");
+        Cancel(reminderId);
+    }
+
     private void Cancel(int reminderId)
     {
         if (waiting.Remove(reminderId, out var remind))
             updateHandler.Unregister(remind);
     }
+
+    public sealed record Channel(string Id, string Name, string Description, int Importance = 3);
 }

@@ -6,8 +6,11 @@ internal sealed class NotificationAgentMediator(IScenicModuleMediator parentMedi
 {
     private const int CacheInitSize = 64, CacheMaxLimit = 8192;
 
+    private readonly int ownerThreadId = Environment.CurrentManagedThreadId;
     private readonly Lock syncRoot = new();
     private List<IViewNotification> notificationCache = new(CacheInitSize), delivering = new(CacheInitSize);
+
+    public bool IsOwnerThread => Environment.CurrentManagedThreadId == ownerThreadId;
 
     public override void OnRegister() => updateHandler.Register(Update);
 

@@ -168,13 +168,13 @@ public sealed partial class ProgressManager
 
         itemManager.ResetGroups();
         IProgressDeserializer reader = content.Meta.SerializationType == ProgressSerializationType.ProtoBuf
-            ? new ProgressProtobufSerializer()
+            ? new ProgressProtobufDeserializer()
             : new ProgressJsonDeserializer();
-        var removed = ItemArchive.ReadIds(content.RemovedData);
+        var removed = ItemArchive.ReadIds(content.RemovedData, Password);
         int lost = 0;
         foreach (byte[] archive in new[] { content.ChangedData, content.Data }.OfType<byte[]>())
         {
-            foreach (var (group, items) in ItemArchive.Unpack(archive))
+            foreach (var (group, items) in ItemArchive.Unpack(archive, Password))
                 lost += reader.Deserialize(itemManager, group, removed, items);
         }
 

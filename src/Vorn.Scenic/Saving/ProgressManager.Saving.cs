@@ -56,7 +56,7 @@ public sealed partial class ProgressManager
         var deadline = new StoreDeadline(clock, () => End(() => throw new TimeoutException($"The {job.Target} store did not answer.")));
         var result = Try(job.Adopter, () =>
         {
-            byte[] data = ItemArchive.Pack(job.StoreLists);
+            byte[] data = ItemArchive.Pack(job.StoreLists, Password);
             var meta = progressList.CreateMeta(job.Value, job.Owner);
             store.Write(data, meta, CollectPreferenceList(), slot =>
             {
@@ -80,8 +80,8 @@ public sealed partial class ProgressManager
     /// <inheritdoc cref="SaveContent(SaveJobState)"/>
     public void AdoptContent(AdoptJobState job) => GetStore(job.Target).Enqueue(store => Finish(job.Callback, Try(job.Adopter, () =>
     {
-        byte[] changed = ItemArchive.Pack(job.StoreLists);
-        byte[] removed = ItemArchive.Pack(new Dictionary<uint, List<byte[]>> { [0] = [ItemArchive.WriteIds(job.RemovedList)] });
+        byte[] changed = ItemArchive.Pack(job.StoreLists, Password);
+        byte[] removed = ItemArchive.Pack(new Dictionary<uint, List<byte[]>> { [0] = [ItemArchive.WriteIds(job.RemovedList)] }, Password);
         var meta = progressList.CreateMeta(job.Value, job.Owner);
         meta.ContentHash = job.Adopter.BaseHash
             ?? throw new InvalidOperationException("There is no full save to which the changes belong.");

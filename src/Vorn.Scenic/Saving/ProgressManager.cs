@@ -41,6 +41,9 @@ public sealed partial class ProgressManager
     /// <summary>Tells how far the player has come.</summary>
     public event Func<ItemManager, long>? CalculateProgressValue;
 
+    /// <summary>Of the archives of items within a save; the game sets none.</summary>
+    public string Password { get; set; } = "";
+
     public int Count => progressList.Entries.Length;
 
     /// <summary>The saves of all stores are known.</summary>

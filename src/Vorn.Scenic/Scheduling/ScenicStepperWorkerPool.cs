@@ -10,11 +10,35 @@ namespace Vorn.Scenic;
 /// </summary>
 public sealed class ScenicStepperWorkerPool : WorkerPoolBase<ScenicStepperWorker>
 {
+    public const float DefaultWaitSeconds = 0.002f;
+
+    // The scene has no physics, but things that want an even pace may count on this one.
+    private const float FixedSeconds = 0.02f;
+
     private readonly List<ScenicStepperWorker> stepping = [];
 
+    /// <summary>It has one worker until it gets other limits.</summary>
     /// <param name="sceneScript">The pool works as long as this script's object is active.</param>
-    public ScenicStepperWorkerPool(SceneScript sceneScript, ushort minLimit, ushort maxLimit)
-        : base(minLimit, maxLimit) => sceneScript.StartRoutine(RunUnlessInterrupted());
+    public ScenicStepperWorkerPool(
+        SceneScript sceneScript, WaitStrategyType waitStrategy = WaitStrategyType.Default, float waitSeconds = DefaultWaitSeconds)
+        : base(1, 1) => sceneScript.StartRoutine(RunUnlessInterrupted(waitStrategy switch
+        {
+            WaitStrategyType.WaitForEndOfFrame => Wait.EndOfFrame,
+            WaitStrategyType.WaitForFixedUpdate => new Wait(FixedSeconds),
+            WaitStrategyType.WaitForSeconds => new Wait(waitSeconds),
+            _ => null,
+        }));
+
+    /// <summary>What the workers wait for between two steps. None makes more than one step in a frame.</summary>
+    public enum WaitStrategyType
+    {
+        /// <summary>The next frame.</summary>
+        NULL = 0,
+        WaitForEndOfFrame = 1,
+        WaitForFixedUpdate = 2,
+        WaitForSeconds = 3,
+        Default = WaitForSeconds,
+    }
 
     public override void Run(object worker)
     {
@@ -60,11 +84,11 @@ public sealed class ScenicStepperWorkerPool : WorkerPoolBase<ScenicStepperWorker
         return null;
     }
 
-    private IEnumerator RunUnlessInterrupted()
+    private IEnumerator RunUnlessInterrupted(Wait? wait)
     {
         while (true)
         {
-            yield return null;
+            yield return wait;
             Pulse();
             // Workers come and go while their jobs run.
             lock (WorkerSyncRoot)

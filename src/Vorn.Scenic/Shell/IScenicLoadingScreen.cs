@@ -9,6 +9,9 @@ public interface IScenicLoadingScreen
     /// <summary>One letter for each step of the start.</summary>
     void SetSteps(string steps);
 
+    /// <summary>Shows whether a step with a name of its own has gone well.</summary>
+    void SetStepState(string id, bool state);
+
     /// <summary>By which the support knows the player; empty before there is one.</summary>
     void SetContactId(string text);
 

@@ -12,13 +12,20 @@ public sealed class LoadingScreen(string blueprint, string group) : ScenicLoader
 
     private const char Begun = '.', Done = ':';
 
+    private static LoadingScreen? current;
+
     private readonly StringBuilder steps = new();
     private readonly Lock syncRoot = new();
     private ScenicLoader loader = null!;
     private IScenicLoadingScreen? loadingScreen;
     private float progress;
 
-    public override void Init(ScenicLoader loader) => this.loader = loader;
+    /// <inheritdoc cref="IScenicLoadingScreen.SetStepState"/>
+    public static void SetStepState(string id, bool state) => current?.loadingScreen?.SetStepState(id, state);
+
+    public override void Init(ScenicLoader loader) => (this.loader, current) = (loader, this);
+
+    public override void OnQuit() => current = null;
 
     public override void OnAwake()
     {

@@ -6,7 +6,7 @@ namespace Vorn.Scenic;
 public static class ScenicConfig
 {
     // Pictures of this quality have as many pixels as a screen of 480 x 320.
-    private const int QualityStep = 40;
+    internal const int QualityStep = 40;
 
     public enum SystemPerformanceType
     {
@@ -42,5 +42,24 @@ public static class ScenicConfig
     public static string GetGraphicQualitySuffix() => $"@{GetGraphicQuality()}x";
 
     /// <summary>The diagonal of the window.</summary>
-    public static float GetPhysicalSizeInInch() => Screen.Size.Length() / Screen.Dpi;
+    public static float GetPhysicalSizeInInch() =>
+        float.Hypot(DisplayMetrics.WidthPixels, DisplayMetrics.HeightPixels) / Screen.Dpi;
+
+    /// <summary>The screen as a phone describes it. A desktop tells only the window's size and one density.</summary>
+    public static class DisplayMetrics
+    {
+        public static int WidthPixels => Screen.Width;
+
+        public static int HeightPixels => Screen.Height;
+
+        public static int DensityDPI => (int)Screen.Dpi;
+
+        public static float Density => 0;
+
+        public static float ScaledDensity => 0;
+
+        public static float XDPI => 0;
+
+        public static float YDPI => 0;
+    }
 }

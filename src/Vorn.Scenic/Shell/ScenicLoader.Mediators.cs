@@ -44,6 +44,12 @@ public abstract partial class ScenicLoader
         }
     }
 
+    public void UnloadMediators(string groupName)
+    {
+        foreach (var mediator in GetMediators(groupName))
+            mediator.Unload();
+    }
+
     public void DisposeMediators(string groupName)
     {
         foreach (var mediator in GetMediators(groupName).OfType<IDisposable>())

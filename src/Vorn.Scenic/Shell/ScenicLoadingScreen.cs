@@ -3,13 +3,18 @@ namespace Vorn.Scenic;
 /// <summary>A picture that covers every window, with a bar and marks for the steps.</summary>
 public sealed class ScenicLoadingScreen : SceneScript, IScenicLoadingScreen
 {
-    private const float FadeSeconds = 0.4f;
+    private const float FadeSeconds = 0.4f, MarkerDistance = 12;
 
     public UiTexture? Picture;
 
     public UiProgressBar? Bar;
 
     public UiLabel? Steps, ContactId;
+
+    /// <summary>The markers of named steps are copies of the two templates, in a row below the first.</summary>
+    public SceneObject? StepsParent, StepOn, StepOff;
+
+    private readonly OrderedDictionary<string, SceneObject> markers = [];
 
     public void SetProgress(float progress)
     {
@@ -22,6 +27,19 @@ public sealed class ScenicLoadingScreen : SceneScript, IScenicLoadingScreen
     {
         if (Steps is { } label)
             label.Text = steps.Replace('.', '·').Replace(':', '•');
+    }
+
+    public void SetStepState(string id, bool state)
+    {
+        if (StepsParent == null || StepOn == null || StepOff == null)
+            return;
+
+        markers.GetValueOrDefault(id)?.Destroy();
+        var added = markers[id] = (state ? StepOn : StepOff).Clone(StepsParent);
+        added.Name = id;
+        added.SetActive(true);
+        foreach (var (place, marker) in markers.Values.Index())
+            marker.Transform.LocalPosition = marker.Transform.LocalPosition with { X = MarkerDistance * (place - (markers.Count / 2f)) };
     }
 
     public void SetContactId(string text)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vorn.Scenic;
 
 /// <summary>Shows a picture that is chosen while the game runs, as large as fits into the size that the blueprint gives it.</summary>
-public sealed class UIAdvancedTexture : UiTexture
+public class UIAdvancedTexture : UiTexture
 {
     [Kept] private Vector2 room;
 

@@ -5,29 +5,44 @@ namespace Vorn.Scenic;
 
 public partial class WidgetLabel
 {
-    private const string NonBreakingOpen = "[nb]", NonBreakingClose = "[/nb]";
+    /// <summary>How a tag stands in the text; {0} is its name.</summary>
+    public string BCodeOpenFormat = "[{0}]", BCodeCloseFormat = "[/{0}]";
+
+    public bool BCodeNonBreakingEnabled = true, BCodeColorEnabled = true;
+
+    public string BCodeNonBreakingTag = "nb", BCodeColorFirstTag = "c1", BCodeColorSecondTag = "c2", BCodeColorThirdTag = "c3";
 
     internal string Decorate(string text)
     {
-        text = KeepTogether(text);
-        text = Colour(text, "c1", BCodeColorFirstRGB);
-        text = Colour(text, "c2", BCodeColorSecondRGB);
-        text = Colour(text, "c3", BCodeColorThirdRGB);
+        if (BCodeNonBreakingEnabled)
+            text = KeepTogether(text);
+        if (BCodeColorEnabled)
+        {
+            text = Colour(text, BCodeColorFirstTag, BCodeColorFirstRGB);
+            text = Colour(text, BCodeColorSecondTag, BCodeColorSecondRGB);
+            text = Colour(text, BCodeColorThirdTag, BCodeColorThirdRGB);
+        }
+
         return Lettercase == LettercaseMode.None ? text : ChangeCase(text);
     }
 
-    private static string KeepTogether(string text)
+    private static string Tag(string format, string name) => string.Format(CultureInfo.InvariantCulture, format, name);
+
+    private string KeepTogether(string text)
     {
-        if (!text.Contains(NonBreakingOpen, StringComparison.Ordinal))
+        if (!text.Contains(BCodeNonBreakingTag, StringComparison.Ordinal))
+            return text;
+
+        string open = Tag(BCodeOpenFormat, BCodeNonBreakingTag), close = Tag(BCodeCloseFormat, BCodeNonBreakingTag);
+        if (!text.Contains(open, StringComparison.Ordinal))
             return text;
 
         var result = new StringBuilder(text.Length);
-        foreach (string piece in text.Split(NonBreakingOpen))
+        foreach (string piece in text.Split(open))
         {
-            int end = piece.IndexOf(NonBreakingClose, StringComparison.Ordinal);
+            int end = piece.IndexOf(close, StringComparison.Ordinal);
             if (end >= 0)
-                result.Append(piece[..end].Replace(' ', '\u00A0'))
-                    .Append(piece, end + NonBreakingClose.Length, piece.Length - end - NonBreakingClose.Length);
+                result.Append(piece[..end].Replace(' ', '\u00A0')).Append(piece.AsSpan(end + close.Length));
             else
                 result.Append(piece);
         }
@@ -35,10 +50,10 @@ public partial class WidgetLabel
         return result.ToString();
     }
 
-    private static string Colour(string text, string tag, Color32 colour) => !text.Contains(tag, StringComparison.Ordinal)
+    private string Colour(string text, string tag, Color32 colour) => !text.Contains(tag, StringComparison.Ordinal)
         ? text
-        : text.Replace($"[{tag}]", $"[{colour.R:X2}{colour.G:X2}{colour.B:X2}]", StringComparison.Ordinal)
-            .Replace($"[/{tag}]", "[-]", StringComparison.Ordinal);
+        : text.Replace(Tag(BCodeOpenFormat, tag), $"[{colour.R:X2}{colour.G:X2}{colour.B:X2}]", StringComparison.Ordinal)
+            .Replace(Tag(BCodeCloseFormat, tag), "[-]", StringComparison.Ordinal);
 
     /// <remarks>Names of pictures in braces keep their letters.</remarks>
     private string ChangeCase(string text)

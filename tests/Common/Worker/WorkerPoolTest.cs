@@ -8,6 +8,29 @@ public sealed class WorkerPoolTest
     private static readonly TimeSpan Long = TimeSpan.FromSeconds(20);
 
     [Test]
+    public void AnAbortedWorkerLeavesItsWaitAndIsReplaced()
+    {
+        using var pool = new TellingPool();
+        using SemaphoreSlim began = new(0), ended = new(0);
+        pool.Enqueue(new ActionJob(() =>
+        {
+            try
+            {
+                began.Release();
+                Thread.Sleep(Timeout.Infinite);
+            }
+            finally
+            {
+                ended.Release();
+            }
+        }));
+        Assert.That(began.Wait(Long));
+        pool.Enqueue(new ActionJob(() => began.Release()));
+        pool.Latest!.Abort();
+        Assert.That(ended.Wait(Long) && began.Wait(Long));
+    }
+
+    [Test]
     public void RunsEveryJobOnceUnderLoad()
     {
         using var pool = new BackgroundThreadWorkerPool(0, ThreadPriority.Normal);
@@ -184,5 +207,16 @@ public sealed class WorkerPoolTest
         protected override bool InvokeJob(IJob job) => true;
 
         protected override bool Stop() => true;
+    }
+
+    private sealed class TellingPool() : BackgroundThreadWorkerPool(0, ThreadPriority.Normal)
+    {
+        public BackgroundThreadWorker? Latest { get; private set; }
+
+        protected override void RunJob(WorkerBase worker)
+        {
+            Latest = (BackgroundThreadWorker)worker;
+            base.RunJob(worker);
+        }
     }
 }

@@ -27,6 +27,18 @@ public class DemandTest
     private DemandItem Order => game.Items.Demands.GetEntryByDefinition(70)!;
 
     [Test]
+    public void AnOrderForAnotherLevelIsOnlyDrawn()
+    {
+        var (balancing, promised) = (new Balancing(), game.Items.Rewards.Count);
+        double total = game.Demands.FakeCreateDemandOffersAndRewards(Order, 3, balancing);
+        game.Player.Commit();
+        Assert.That((balancing.Level, balancing.Scores.Count, balancing.SelectedScores.Count), Is.EqualTo((3, 6, 2)));
+        Assert.That((balancing.MinScore, balancing.MaxScore), Is.EqualTo((20.5, 23.5)));
+        Assert.That(total, Is.InRange(41, 47));
+        Assert.That((balancing.Reward!.Id, game.Items.Rewards.Count, game.Items.DemandOffers.Count), Is.EqualTo((32, promised + 1, 2)));
+    }
+
+    [Test]
     public void ACustomerIsThankedAndComesBack()
     {
         Assert.That(game.Items.Demands.Count, Is.EqualTo(2));

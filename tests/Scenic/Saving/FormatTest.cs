@@ -23,11 +23,45 @@ internal sealed class FormatTest : SaveFolderFixture
     public void ItemsWithoutADefinitionAreCounted()
     {
         using var game = new SavedGame(Folder);
-        var serializer = new ProgressProtobufSerializer();
-        byte[] items = serializer.Serialize(new ResourceItem { Id = 8, DefinitionId = 99999 },
+        byte[] items = new ProgressProtobufSerializer().Serialize(new ResourceItem { Id = 8, DefinitionId = 99999 },
             new ResourceItem { Id = 9, DefinitionId = SavedGame.Coins });
-        Assert.That(serializer.Deserialize(game.World, 3, new HashSet<uint>(), items), Is.EqualTo(1));
+        Assert.That(new ProgressProtobufDeserializer().Deserialize(game.World, 3, new HashSet<uint>(), items), Is.EqualTo(1));
         Assert.That(game.World.Resources.Exists(9), Is.True);
+    }
+
+    [Test]
+    public void ItemsCanBeWrittenAsTextOrAsBareIds()
+    {
+        var coins = new ResourceItem { Id = 258, DefinitionId = SavedGame.Coins, StockAmount = 77 };
+        Assert.That(new ProgressSashSerializer().Serialize(coins), Is.EqualTo(new byte[] { 2, 1, 0, 0, 12, 0, 0, 0 }));
+        Assert.That(new ProgressJsonSerializer().Serialize(), Is.EqualTo("[]"u8.ToArray()));
+
+        using var game = new SavedGame(Folder);
+        byte[] text = new ProgressJsonSerializer().Serialize(coins);
+        Assert.That(Encoding.UTF8.GetString(text), Does.StartWith("[{").And.Contain("\"P33\":77").And.Not.Contain(" "));
+        new ProgressJsonDeserializer().Deserialize(game.World, 3, new HashSet<uint>(), text);
+        Assert.That(game.World.Resources[258]!.StockAmount, Is.EqualTo(77));
+    }
+
+    [Test]
+    public void ASaveWithAPasswordOpensOnlyWithIt()
+    {
+        using (var game = Open("moss").Begin())
+            game.Book(SavedGame.Coins, 5).Save();
+        using (var game = Open("moss").Begin())
+            Assert.That(game.Stock(SavedGame.Coins), Is.EqualTo(5));
+
+        byte[] locked = ItemArchive.Pack(new Dictionary<uint, List<byte[]>> { [3] = [[1, 2, 3]], [4] = [[]] }, "moss");
+        Assert.That(ItemArchive.Unpack(locked, "moss")[0].Value, Is.EqualTo(new byte[] { 1, 2, 3 }));
+        Assert.Throws<InvalidDataException>(() => ItemArchive.Unpack(locked, "mist"));
+        Assert.Throws<InvalidDataException>(() => ItemArchive.Unpack(locked, ""));
+
+        SavedGame Open(string password)
+        {
+            var game = new SavedGame(Folder);
+            game.Manager.Password = password;
+            return game;
+        }
     }
 
     [Test]
@@ -79,7 +113,7 @@ internal sealed class FormatTest : SaveFolderFixture
                 damaged[random.Next(damaged.Length)] = (byte)random.Next(256);
             try
             {
-                new ProgressProtobufSerializer().Deserialize(game.World, 6, new HashSet<uint>(), damaged);
+                new ProgressProtobufDeserializer().Deserialize(game.World, 6, new HashSet<uint>(), damaged);
             }
             catch (Exception failure) when (failure is InvalidDataException or IndexOutOfRangeException or OverflowException)
             {

@@ -28,6 +28,16 @@ internal sealed class PromptTest : SaveFolderFixture
         Assert.That((pressed.Count, given?.GetType().Name, handler.IsBusy), Is.EqualTo((0, answer, false)));
     }
 
+    [TestCase(0, typeof(ApplyEvent))]
+    [TestCase(1, typeof(CancelEvent))]
+    public void AResetCanBeAskedForOnceMore(int button, Type answer)
+    {
+        IBehaviourTreeEvent? given = null;
+        new ProgressPromptHandler(new MvcHandler(), new I18nManager(), "google_cloud", (_, _, press) => press(button))
+            .DisplayProgressResetAccept(treeEvent => given = treeEvent, []);
+        Assert.That(given, Is.TypeOf(answer));
+    }
+
     /// <summary>Thresholds of 100 and 300: exactly reaching one gives the new level.</summary>
     [TestCase(99, 1, 99)]
     [TestCase(100, 2, 100)]

@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using Common.Worker;
+using static Vorn.Scenic.ScenicStepperWorkerPool;
 
 namespace Vorn.Scenic.Tests;
 
@@ -29,9 +31,34 @@ public sealed class ScenicStepperWorkerPoolTest : SceneFixture
         Assert.That(string.Concat(runs), Is.EqualTo("ab"));
     }
 
-    private static ScenicStepperWorkerPool MakePool(ushort workers)
+    [TestCase(WaitStrategyType.WaitForEndOfFrame, 60)]
+    [TestCase(WaitStrategyType.WaitForFixedUpdate, 60)]
+    [TestCase(WaitStrategyType.WaitForSeconds, 20)]
+    public void TheStrategySetsThePace(WaitStrategyType strategy, int steps)
     {
-        var pool = new ScenicStepperWorkerPool(new SceneObject("pool").Add<Script>(), workers, workers);
+        using var pool = MakePool(workers: 1, strategy);
+        pool.Enqueue(new Job("a", runs));
+        Run(60);
+        Assert.That(runs, Has.Count.EqualTo(steps));
+    }
+
+    [Test]
+    public void JobsOnThreadsTakeTurnsAndWaitForTheFrame()
+    {
+        using var pool = new ScenicFpsWorkerPool(ThreadPriority.Normal);
+        using var done = new CountdownEvent(2);
+        pool.Update(0.02f);
+        var watch = Stopwatch.StartNew();
+        pool.Enqueue([new Thrice("a", runs, done), new Thrice("b", runs, done)]);
+        Assert.That(done.Wait(TimeSpan.FromSeconds(20)));
+        Assert.That(string.Concat(runs), Is.EqualTo("ababab"));
+        Assert.That(watch.ElapsedMilliseconds, Is.GreaterThan(30), "a busy machine only makes it longer");
+    }
+
+    private static ScenicStepperWorkerPool MakePool(ushort workers, WaitStrategyType strategy = WaitStrategyType.NULL)
+    {
+        var pool = new ScenicStepperWorkerPool(new SceneObject("pool").Add<Script>(), strategy, waitSeconds: 0.25f);
+        pool.SetLimits(workers, workers);
         pool.Resume();
         return pool;
     }
@@ -53,5 +80,18 @@ public sealed class ScenicStepperWorkerPoolTest : SceneFixture
     private sealed class OneShot(string name, List<string> runs) : SimpleJob
     {
         public override void Execute() => runs.Add(name);
+    }
+
+    private sealed class Thrice(string name, List<string> runs, CountdownEvent done) : SequenceJob
+    {
+        private int left = 3;
+
+        public override void Execute()
+        {
+            runs.Add(name);
+            CanRun = --left > 0;
+            if (!CanRun)
+                done.Signal();
+        }
     }
 }

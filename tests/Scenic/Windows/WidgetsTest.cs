@@ -15,6 +15,37 @@ public sealed class WidgetsTest : WindowFixture
     }
 
     [Test]
+    public void TagsCanBeWrittenOtherwiseOrSwitchedOff()
+    {
+        var label = new WidgetLabel { BCodeOpenFormat = "<{0}>", BCodeCloseFormat = "</{0}>", BCodeColorThirdTag = "gold" };
+        label.BCodeColorThirdRGB = new(255, 200, 0);
+        const string Text = "<nb>a b</nb> <gold>c</gold> [c1]";
+        Assert.That(label.Decorate(Text), Is.EqualTo("a\u00A0b [FFC800]c[-] [c1]"));
+        label.BCodeColorEnabled = label.BCodeNonBreakingEnabled = false;
+        Assert.That(label.Decorate(Text), Is.EqualTo(Text));
+    }
+
+    [Test]
+    public void APictureOfAFineQualityIsShownSmaller()
+    {
+        var picture = new SceneObject("picture").Add<SpriteUIAdvancedTexture>();
+        picture.Texture = new Texture("fine", new Picture(42, 16, new byte[42 * 16 * 4]));
+        picture.MakePixelPerfect();
+        Assert.That((picture.Width, picture.Height), Is.EqualTo((10f, 4f)));
+    }
+
+    [Test]
+    public void ACollectionKnowsItsDialoguesWhileItIsLoaded()
+    {
+        var (pages, page) = (new SceneObject("pages").Add<Pages>(), new SceneObject("page").Add<DialogueSimple>());
+        (pages.Ids, pages.Dialogues) = (["first", "spare"], [page]);
+        pages.Load(Facade);
+        Assert.That(pages.GetDialogueById("first"), Is.SameAs(page));
+        pages.Unload();
+        Assert.Throws<KeyNotFoundException>(() => pages.GetDialogueById("first"));
+    }
+
+    [Test]
     public void TextsShowTheValuesOfTheirDialogueAndLookAgain()
     {
         WriteBlueprint("UI/clock", """
@@ -162,4 +193,6 @@ public sealed class WidgetsTest : WindowFixture
         string.Join(
             ' ', grid.Object.Children.Select(child => child.Transform.LocalPosition)
                 .Select((Vector3 at) => FormattableString.Invariant($"{at.X + 0:0},{at.Y + 0:0}")));
+
+    private sealed class Pages : DialogueCollectionContainerBase;
 }

@@ -128,6 +128,13 @@ public sealed class ProgressPromptHandler
         return true;
     }
 
+    /// <summary>Asks once more before the saves of another owner are given up.</summary>
+    public void DisplayProgressResetAccept(Action<IBehaviourTreeEvent?> callback, I18nPlaceholders values) => Ask(
+        "popup_{0}_conflicted_account_inquire_info",
+        values,
+        ("ui_button_yes", () => callback(new ApplyEvent())),
+        ("ui_button_cancel", () => callback(new CancelEvent())));
+
     /// <summary>The player's level at this experience.</summary>
     public int GetLevelByXp(long xp) => 1 + GetThresholds().TakeWhile(threshold => threshold <= xp).Count();
 

@@ -9,7 +9,7 @@ namespace Vorn.Scenic;
 internal static class ItemArchive
 {
     /// <param name="groups">The parts of a group are joined.</param>
-    public static byte[] Pack(IReadOnlyDictionary<uint, List<byte[]>> groups)
+    public static byte[] Pack(IReadOnlyDictionary<uint, List<byte[]>> groups, string password)
     {
         using var stream = new MemoryStream();
         using (var archive = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true, Encoding.UTF8))
@@ -23,11 +23,12 @@ internal static class ItemArchive
             }
         }
 
-        return stream.ToArray();
+        return ZipPassword.Lock(stream.ToArray(), password);
     }
 
-    public static IReadOnlyList<KeyValuePair<uint, byte[]>> Unpack(byte[] archive)
+    public static IReadOnlyList<KeyValuePair<uint, byte[]>> Unpack(byte[] archive, string password)
     {
+        archive = ZipPassword.Unlock(archive, password);
         using var opened = new ZipArchive(new MemoryStream(archive), ZipArchiveMode.Read, leaveOpen: false, Encoding.UTF8);
         List<KeyValuePair<uint, byte[]>> groups = [];
         long rest = SignaturePacker.MaxEntryLength;
@@ -50,10 +51,10 @@ internal static class ItemArchive
         return list.Written.ToArray();
     }
 
-    public static IReadOnlySet<uint> ReadIds(byte[]? archive)
+    public static IReadOnlySet<uint> ReadIds(byte[]? archive, string password)
     {
         HashSet<uint> ids = [];
-        foreach (var (_, content) in archive is null ? [] : Unpack(archive))
+        foreach (var (_, content) in archive is null ? [] : Unpack(archive, password))
         {
             var reader = new ProtobufReader(content);
             while (reader.ReadHeader(out _, out var wire))

@@ -36,6 +36,8 @@ public sealed class ProgressProxy(ProgressManager progressManager, ItemManager i
     public void RestoreStatusChanged(ProgressStatus status) =>
         SendNotification(new ProgressRestoreStatusChangedNotification { RestoreStatus = status });
 
+    public void WasBackuped() => SendNotification(new ProgressBackupedNotification());
+
     public void WasRestored() => SendNotification(new ProgressRestoredNotification());
 
     public void CloudConnectStatusChanged(bool? status) =>

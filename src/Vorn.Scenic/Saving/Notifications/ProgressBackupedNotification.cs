@@ -1,0 +1,4 @@
+namespace Vorn.Scenic;
+
+/// <summary>A copy of the save has been made.</summary>
+public sealed class ProgressBackupedNotification : CustomViewNotification<ProgressBackupedNotification>;
