@@ -45,7 +45,7 @@ public sealed class BehaviourModule : ModuleBase, IBehaviourModule
 
         const string EventFailure = "Fire event failed: ";
         AddCommand<BehaviourFireEventRegisteredNotification>(EventFailure, n =>
-            jobs.GetValueOrDefault(n.BehaviourActor)?.Executer.RunOrQueue(n.BehaviourTreeEvent));
+            jobs.GetValueOrDefault(n.BehaviourActor)?.BehaviourTreeExecuter.RunOrQueue(n.BehaviourTreeEvent));
         AddCommand<BehaviourFireEventUnregisteredNotification>(EventFailure, n =>
             n.BehaviourContainer.Tick(Mvc, n.BehaviourActor, n.BehaviourTreeEvent));
     }

@@ -39,7 +39,7 @@ public sealed partial class PlayerModule
 
         while (items.Count < amount && definition is not ResourceDefinition)
             items.Add(PlayerProxy.Create<RootItem>(definition)!);
-        items.ForEach(AddToFloatingStocks);
+        items.ForEach(TryAddToFloatingStocks);
         return items;
     }
 

@@ -24,10 +24,10 @@ public sealed partial class PlayerModule
     private void SetupRepositories(PlayerSetupRepositoriesNotification request)
     {
         foreach (var item in World.Roots)
-            AddToFloatingStocks(item);
+            TryAddToFloatingStocks(item);
     }
 
-    private void AddToFloatingStocks(RootItem item)
+    private void TryAddToFloatingStocks(RootItem item)
     {
         foreach (var definition in item.Definition?.RepositoryDefinitions ?? [])
         {

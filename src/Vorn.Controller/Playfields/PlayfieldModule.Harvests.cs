@@ -24,7 +24,7 @@ public sealed partial class PlayfieldModule
     }
 
     /// <summary>The parent produces, also to the offers of buildings that it has replaced.</summary>
-    private void ExecuteProduceOffer(PlayfieldHarvestBuildingExecuteProduceOfferNotification notification)
+    private void ExecuteHarvestBuildingProduceOffer(PlayfieldHarvestBuildingExecuteProduceOfferNotification notification)
     {
         var (offer, building) = (notification.OfferItem, notification.ParentHarvestBuildingItem);
         CheckFamily(offer, Family.OfferProduce, "OfferItem has wrong family({0}).");

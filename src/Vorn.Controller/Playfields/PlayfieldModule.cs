@@ -29,7 +29,7 @@ public sealed partial class PlayfieldModule : ModuleBase
 
         AddCommand<PlayfieldHarvestBuildingHarvestNotification>("HarvestBuilding ProduceOffer failed: ", Harvest);
         AddCommand<PlayfieldHarvestBuildingExecuteProduceOfferNotification>(
-            "HarvestBuilding ProduceOffer failed: ", ExecuteProduceOffer);
+            "HarvestBuilding ProduceOffer failed: ", ExecuteHarvestBuildingProduceOffer);
         AddCommand<PlayfieldHarvestBuildingCancelProduceOfferNotification>(
             "HarvestBuilding ProduceOffer failed: ", notification => ForgetPayment(notification.OfferHarvestBuildingItem));
 

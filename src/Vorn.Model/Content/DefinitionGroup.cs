@@ -4,7 +4,7 @@ namespace Vorn.Model;
 /// The definitions of a class and of its subclasses. Filled at start-up, read from any thread afterwards; the sorted
 /// lists are built on first use.
 /// </summary>
-public sealed class DefinitionGroup<T>(DefinitionManager manager, uint groupId) : IDefinitionGroup
+public sealed class DefinitionGroup<T>(DefinitionManager manager, uint groupId) : IDefinitionGroupCollection
     where T : RootDefinition
 {
     private readonly Dictionary<uint, T> entryList = [];

@@ -1,7 +1,7 @@
 namespace Vorn.Model;
 
 /// <summary>All content of the running edition.</summary>
-public sealed class DefinitionManager : ManagerBase<IDefinitionGroup>
+public sealed class DefinitionManager : ManagerBase<IDefinitionGroupCollection>
 {
     public DefinitionManager(uint package = 0)
     {

@@ -42,7 +42,7 @@ public static class JsonMapper
         (item.Id, item.DefinitionId) = (id, definitionId);
     }
 
-    private static IEnumerable<EntityDefinitionBase> Read(string name, string text, IDefinitionGroup group)
+    private static IEnumerable<EntityDefinitionBase> Read(string name, string text, IDefinitionGroupCollection group)
     {
         try
         {

@@ -61,9 +61,9 @@ internal sealed class EntityClass
     /// <summary>The classes under which changes of an item are announced.</summary>
     public ImmutableArray<Type> Types { get; private init; }
 
-    public Func<DefinitionManager, IDefinitionGroup>? CreateDefinitionGroup { get; private init; }
+    public Func<DefinitionManager, IDefinitionGroupCollection>? CreateDefinitionGroup { get; private init; }
 
-    public Func<ItemManager, IItemGroup>? CreateItemGroup { get; private init; }
+    public Func<ItemManager, IItemGroupCollection>? CreateItemGroup { get; private init; }
 
     /// <summary>Absent for the root class, of which there are no items.</summary>
     public Func<RootItem>? CreateItem { get; private init; }
@@ -71,7 +71,7 @@ internal sealed class EntityClass
     public static EntityClass Of(Type definitionOrItem) => byType[definitionOrItem];
 
     private static EntityClass Pair<TDefinition, TItem>(
-        uint groupId, PersistenceType persistence, Func<ItemManager, uint, IItemGroup>? createItemGroup = null)
+        uint groupId, PersistenceType persistence, Func<ItemManager, uint, IItemGroupCollection>? createItemGroup = null)
         where TDefinition : RootDefinition
         where TItem : RootItem, new() => new(groupId)
         {

@@ -9,7 +9,7 @@ namespace Vorn.Model;
 /// The items of a class and of its subclasses. Two views of them: look-ups by id see every change at once;
 /// enumerations, the first entry and the lists by definition are immutable pictures of the last commit.
 /// </summary>
-public class ItemGroup<T>(ItemManager manager, uint groupId) : IItemGroup, IEnumerable<T>
+public class ItemGroup<T>(ItemManager manager, uint groupId) : IItemGroupCollection, IEnumerable<T>
     where T : RootItem
 {
     private readonly Dictionary<uint, T> archiveList = [];
@@ -49,10 +49,10 @@ public class ItemGroup<T>(ItemManager manager, uint groupId) : IItemGroup, IEnum
 
     public bool Exists(uint itemId) => this[itemId] is not null;
 
-    public ImmutableArray<T> GetSnapshot() => Combined.Live;
+    public ImmutableArray<T> GetSnapshot() => Combined.EntriesWithoutArchived;
 
     /// <summary>Archived items come first.</summary>
-    public ImmutableArray<T> GetSnapshotWithArchive() => Combined.All;
+    public ImmutableArray<T> GetSnapshotWithArchive() => Combined.EntriesWithArchived;
 
     public ImmutableArray<T>.Enumerator GetEnumerator() => GetSnapshot().GetEnumerator();
 
@@ -68,7 +68,7 @@ public class ItemGroup<T>(ItemManager manager, uint groupId) : IItemGroup, IEnum
         GetEntriesByDefinition(definition.Id, includeArchive);
 
     public ImmutableArray<T> GetEntriesByDefinition(uint definitionId, bool includeArchive) =>
-        byDefinition.TryGetValue(definitionId, out var view) ? includeArchive ? view.All : view.Live : [];
+        byDefinition.TryGetValue(definitionId, out var view) ? includeArchive ? view.EntriesWithArchived : view.EntriesWithoutArchived : [];
 
     public void Add(RootItem item)
     {

@@ -27,7 +27,7 @@ internal sealed class ItemGroupView<T>(Lock gate)
         Due,
     }
 
-    public ImmutableArray<T> Live
+    public ImmutableArray<T> EntriesWithoutArchived
     {
         get
         {
@@ -40,7 +40,7 @@ internal sealed class ItemGroupView<T>(Lock gate)
     /// Archived items, then live ones. An archive only grows, to many times the living world, so this list is not built
     /// before somebody asks for it.
     /// </summary>
-    public ImmutableArray<T> All
+    public ImmutableArray<T> EntriesWithArchived
     {
         get
         {
@@ -57,7 +57,7 @@ internal sealed class ItemGroupView<T>(Lock gate)
     {
         get
         {
-            var items = Live;
+            var items = EntriesWithoutArchived;
             return items.IsEmpty ? null : items[0];
         }
     }

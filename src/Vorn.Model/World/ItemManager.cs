@@ -6,7 +6,7 @@ namespace Vorn.Model;
 /// The player's world. The rules change it through the player proxy, which decides when changes become visible.
 /// Identity is equality: there is one manager for each world.
 /// </summary>
-public sealed partial class ItemManager : ManagerBase<IItemGroup>
+public sealed partial class ItemManager : ManagerBase<IItemGroupCollection>
 {
     private readonly Lock callbackLock = new();
     private readonly Dictionary<Type, Action<RootItem>> removeCallback = [];

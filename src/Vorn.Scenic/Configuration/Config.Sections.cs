@@ -115,19 +115,19 @@ public sealed partial class Config
 
     public sealed class GoogleConfig
     {
-        [Property("gameservices")] public GameServicesConfig GameServices = new();
-        [Property("adwords")] public AdWordsConfig AdWords = new();
+        [Property("gameservices")] public GooglePlayGameServicesConfig GameServices = new();
+        [Property("adwords")] public GooglePlayAdWordsConfig AdWords = new();
         [Property("promptreview")] public bool PromptReview;
     }
 
-    public sealed class AdWordsConfig
+    public sealed class GooglePlayAdWordsConfig
     {
         [Property("accountid")] public string AccountConversionId = "";
         [Property("installeventid")] public string InstallEventId = "";
         [Property("tracking")] public SwitchConfig Tracking = new();
     }
 
-    public sealed class GameServicesConfig
+    public sealed class GooglePlayGameServicesConfig
     {
         [Property("applicationid")] public string ApplicationId = "";
         [Property("webclientid")] public string WebClientId = "";

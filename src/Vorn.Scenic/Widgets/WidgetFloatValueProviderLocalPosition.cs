@@ -7,7 +7,7 @@ public sealed class WidgetFloatValueProviderLocalPosition : SceneScript
 
     public Transform? Source;
 
-    public Axis PositionValue;
+    public PositionValueEnum PositionValue;
 
     public float BaseValue, Multiplier = 1;
 
@@ -16,7 +16,7 @@ public sealed class WidgetFloatValueProviderLocalPosition : SceneScript
     /// <summary>Gets the new value and the one before.</summary>
     public event Action<float, float>? ValueChanged;
 
-    public enum Axis
+    public enum PositionValueEnum
     {
         X = 0,
         Y = 1,

@@ -82,7 +82,7 @@ internal sealed class FormatTest : SaveFolderFixture
         var config = new ProgressConfig(190);
         config.SetEncryption("old key", "old vector");
         var pair = config.EncryptionPairs[0];
-        byte[] data = EncryptHelper.EncryptToByteArray(world, pair.Key, pair.Iv);
+        byte[] data = EncryptHelper.EncryptToByteArray(world, pair.EncryptKey, pair.EncryptIV);
         File.WriteAllBytes(Path.Combine(Folder, "003.data"), data);
         File.WriteAllText(Path.Combine(Folder, "003.meta"),
             $$"""{"id":4,"hash":"{{HashHelper.GetMd5Hash(data)}}","t":"acD","v":5,"k":1,"c":20}""");

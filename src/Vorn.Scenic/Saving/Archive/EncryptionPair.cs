@@ -8,9 +8,9 @@ public sealed class EncryptionPair(byte[] key, byte[] iv)
 {
     private const int Length = 16;
 
-    internal byte[] Key { get; } = Checked(key, nameof(key));
+    internal byte[] EncryptKey { get; } = Checked(key, nameof(key));
 
-    internal byte[] Iv { get; } = Checked(iv, nameof(iv));
+    internal byte[] EncryptIV { get; } = Checked(iv, nameof(iv));
 
     /// <param name="saltSetting">Names the salt among the settings of the build.</param>
     internal static byte[] Derive(string phrase, string saltSetting) => EncryptHelper.Derive(

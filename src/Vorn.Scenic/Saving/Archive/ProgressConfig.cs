@@ -6,13 +6,13 @@ namespace Vorn.Scenic;
 /// <param name="versionCode">Of the running game; saves of a newer one are refused.</param>
 public sealed class ProgressConfig(int versionCode)
 {
-    public const string MetaSuffix = ".meta";
-    public const string DataSuffix = ".data";
-    public const string DataChangedSuffix = ".dtc";
-    public const string DataRemovedSuffix = ".dtr";
-    public const string PreferenceSuffix = ".pref";
-    public const string SignatureSuffix = ".sum";
-    public const string ContainerSuffix = ".ppf";
+    public const string DefaultMetaSuffix = ".meta";
+    public const string DefaultDataSuffix = ".data";
+    public const string DefaultDataChangedSuffix = ".dtc";
+    public const string DefaultDataRemovedSuffix = ".dtr";
+    public const string DefaultPreferenceSuffix = ".pref";
+    public const string DefaultSignatureSuffix = ".sum";
+    public const string DefaultContainerSuffix = ".ppf";
 
     private readonly List<EncryptionPair> encryptionPairs = [];
 

@@ -54,10 +54,10 @@ public static partial class SignaturePacker
     private static Package Read(ProgressConfig config, ZipArchive archive, ZipArchiveEntry metaEntry, bool fetchOnly)
     {
         string prefix = metaEntry.FullName[..metaEntry.FullName.LastIndexOf('.')];
-        var dataEntry = archive.GetEntry(prefix + ProgressConfig.DataSuffix)
+        var dataEntry = archive.GetEntry(prefix + ProgressConfig.DefaultDataSuffix)
             ?? throw new InvalidDataException($"{metaEntry.FullName} has no data.");
         string metaText = ReadText(metaEntry);
-        var preferences = archive.GetEntry(prefix + ProgressConfig.PreferenceSuffix) is { } preferenceEntry
+        var preferences = archive.GetEntry(prefix + ProgressConfig.DefaultPreferenceSuffix) is { } preferenceEntry
             ? json.ToObject<List<ProgressPreferenceItem>>(ReadText(preferenceEntry))
             : null;
         var package = new Package { Meta = ReadMeta(metaText), Preferences = preferences ?? [] };
@@ -68,9 +68,9 @@ public static partial class SignaturePacker
 
         byte[] data = ReadEntry(dataEntry);
         package.DataHash = HashHelper.GetMd5Hash(data);
-        package.ChangedData = ReadOptional(archive, prefix + ProgressConfig.DataChangedSuffix);
-        package.RemovedData = ReadOptional(archive, prefix + ProgressConfig.DataRemovedSuffix);
-        if (archive.GetEntry(prefix + ProgressConfig.SignatureSuffix) is not { } signatureEntry)
+        package.ChangedData = ReadOptional(archive, prefix + ProgressConfig.DefaultDataChangedSuffix);
+        package.RemovedData = ReadOptional(archive, prefix + ProgressConfig.DefaultDataRemovedSuffix);
+        if (archive.GetEntry(prefix + ProgressConfig.DefaultSignatureSuffix) is not { } signatureEntry)
         {
             package.Data = Decipher(config, data);
             return package;
@@ -91,7 +91,7 @@ public static partial class SignaturePacker
         {
             try
             {
-                return EncryptHelper.DecryptRijndael(data, pair.Key, pair.Iv);
+                return EncryptHelper.DecryptRijndael(data, pair.EncryptKey, pair.EncryptIV);
             }
             catch (CryptographicException failure)
             {

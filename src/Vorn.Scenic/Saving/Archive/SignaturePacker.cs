@@ -22,10 +22,10 @@ public static partial class SignaturePacker
         using var container = new MemoryStream();
         using (var archive = Open(container, ZipArchiveMode.Create))
         {
-            Add(archive, Name(ProgressConfig.MetaSuffix), meta);
-            Add(archive, Name(ProgressConfig.SignatureSuffix), GenerateSignature(config, meta));
-            Add(archive, Name(ProgressConfig.PreferenceSuffix), json.ToJson(preferences));
-            Add(archive, Name(ProgressConfig.DataSuffix), data);
+            Add(archive, Name(ProgressConfig.DefaultMetaSuffix), meta);
+            Add(archive, Name(ProgressConfig.DefaultSignatureSuffix), GenerateSignature(config, meta));
+            Add(archive, Name(ProgressConfig.DefaultPreferenceSuffix), json.ToJson(preferences));
+            Add(archive, Name(ProgressConfig.DefaultDataSuffix), data);
         }
 
         return container.ToArray();
@@ -58,12 +58,12 @@ public static partial class SignaturePacker
             progressMeta.RemovedHash = HashHelper.GetMd5Hash(removedData);
             string meta = json.ToJson(progressMeta);
             Replace(archive, metaEntry.FullName, meta);
-            Replace(archive, Name(ProgressConfig.SignatureSuffix), GenerateSignature(config, meta));
-            Replace(archive, Name(ProgressConfig.PreferenceSuffix), json.ToJson(preferences));
-            archive.GetEntry(Name(ProgressConfig.DataChangedSuffix))?.Delete();
-            Add(archive, Name(ProgressConfig.DataChangedSuffix), changedData);
-            archive.GetEntry(Name(ProgressConfig.DataRemovedSuffix))?.Delete();
-            Add(archive, Name(ProgressConfig.DataRemovedSuffix), removedData);
+            Replace(archive, Name(ProgressConfig.DefaultSignatureSuffix), GenerateSignature(config, meta));
+            Replace(archive, Name(ProgressConfig.DefaultPreferenceSuffix), json.ToJson(preferences));
+            archive.GetEntry(Name(ProgressConfig.DefaultDataChangedSuffix))?.Delete();
+            Add(archive, Name(ProgressConfig.DefaultDataChangedSuffix), changedData);
+            archive.GetEntry(Name(ProgressConfig.DefaultDataRemovedSuffix))?.Delete();
+            Add(archive, Name(ProgressConfig.DefaultDataRemovedSuffix), removedData);
         }
 
         return container.ToArray();
@@ -74,7 +74,7 @@ public static partial class SignaturePacker
     {
         byte[] digest = Encoding.UTF8.GetBytes(HashHelper.GetMd5Hash(meta));
         return Convert.ToBase64String(
-            config.EncryptionPairs is [var pair, ..] ? EncryptHelper.EncryptToByteArray(digest, pair.Key, pair.Iv) : digest);
+            config.EncryptionPairs is [var pair, ..] ? EncryptHelper.EncryptToByteArray(digest, pair.EncryptKey, pair.EncryptIV) : digest);
     }
 
     private static ZipArchive Open(Stream container, ZipArchiveMode mode) =>
@@ -83,7 +83,7 @@ public static partial class SignaturePacker
     private static string Name(string suffix) => ProgressConfig.FileName(0, suffix);
 
     private static bool IsMeta(ZipArchiveEntry entry) =>
-        entry.FullName.EndsWith(ProgressConfig.MetaSuffix, StringComparison.OrdinalIgnoreCase);
+        entry.FullName.EndsWith(ProgressConfig.DefaultMetaSuffix, StringComparison.OrdinalIgnoreCase);
 
     private static void Replace(ZipArchive archive, string name, string text)
     {

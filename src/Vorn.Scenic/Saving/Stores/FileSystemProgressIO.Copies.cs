@@ -75,10 +75,10 @@ public sealed partial class FileSystemProgressIO
     /// <summary>The first saves were two loose files. Together they make a container, which is read as it is.</summary>
     private void ConvertOldFiles()
     {
-        foreach (string metaFile in dataHandler.GetFiles("*" + ProgressConfig.MetaSuffix))
+        foreach (string metaFile in dataHandler.GetFiles("*" + ProgressConfig.DefaultMetaSuffix))
         {
-            string dataFile = Path.ChangeExtension(metaFile, ProgressConfig.DataSuffix);
-            string container = Path.GetFileName(Path.ChangeExtension(metaFile, ProgressConfig.ContainerSuffix));
+            string dataFile = Path.ChangeExtension(metaFile, ProgressConfig.DefaultDataSuffix);
+            string container = Path.GetFileName(Path.ChangeExtension(metaFile, ProgressConfig.DefaultContainerSuffix));
             Try(() =>
             {
                 // A container that is there already was made before the last start ended too early.

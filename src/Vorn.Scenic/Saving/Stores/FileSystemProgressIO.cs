@@ -13,7 +13,7 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
     private const string BackupFolder = "backup";
     private const string DamagedFolder = "damaged";
     private const string GivenUpFolder = "given-up";
-    private const string AllSaves = "*" + ProgressConfig.ContainerSuffix;
+    private const string AllSaves = "*" + ProgressConfig.DefaultContainerSuffix;
 
     /// <summary>The newest save first, free places last.</summary>
     private readonly List<ProgressSlot> slotList = [];
@@ -121,7 +121,7 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
         PutCopiesAside();
     }
 
-    private static string FileOf(ProgressSlot slot) => ProgressConfig.FileName(slot.SlotNumber, ProgressConfig.ContainerSuffix);
+    private static string FileOf(ProgressSlot slot) => ProgressConfig.FileName(slot.SlotNumber, ProgressConfig.DefaultContainerSuffix);
 
     private static void Try(Action action)
     {

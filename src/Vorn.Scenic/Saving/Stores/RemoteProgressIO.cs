@@ -59,7 +59,7 @@ public sealed class RemoteProgressIO(RemoteProxy remoteProxy) : IProgressIO
         {
             foreach (var (index, save) in saves.Index())
             {
-                string name = ProgressConfig.FileName(index, ProgressConfig.ContainerSuffix);
+                string name = ProgressConfig.FileName(index, ProgressConfig.DefaultContainerSuffix);
                 using var entry = archive.CreateEntry(name, CompressionLevel.NoCompression).Open();
                 entry.Write(PackWithoutPreferences(save.Handler.Read(save.Slot)));
             }

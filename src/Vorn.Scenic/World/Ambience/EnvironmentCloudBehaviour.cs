@@ -26,14 +26,14 @@ public sealed class EnvironmentCloudBehaviour : SceneScript
     /// <summary>The band of the world in which clouds drift, from left to right.</summary>
     public Vector2 PositionMin, PositionMax;
 
-    public SpriteRenderer Cloud = null!, Shadow = null!;
+    public SpriteRenderer DisplayObjectCloud = null!, DisplayObjectShadow = null!;
 
     private float moveSpeed, lastCameraSize;
 
     protected override void OnStart()
     {
         float part = cloudId++ * 0.5f;
-        Shadow.Alpha = ShadowAlpha;
+        DisplayObjectShadow.Alpha = ShadowAlpha;
         Transform.LocalScale = new Vector3(float.Lerp(RandomScale.X, RandomScale.Y, part));
         moveSpeed = float.Lerp(RandomMoveSpeed.X, RandomMoveSpeed.Y, part);
         UpdateAlpha();
@@ -59,6 +59,6 @@ public sealed class EnvironmentCloudBehaviour : SceneScript
         lastCameraSize = Camera.Main?.Size ?? CameraSizeRange.Y;
         float span = CameraSizeRange.Y - CameraSizeRange.X;
         float nearness = Math.Clamp(CameraSizeRange.Y - lastCameraSize, 0, span) / span;
-        Cloud.Alpha = float.Lerp(CloudsMinAlpha, CloudsMaxAlpha, nearness);
+        DisplayObjectCloud.Alpha = float.Lerp(CloudsMinAlpha, CloudsMaxAlpha, nearness);
     }
 }

@@ -2,7 +2,7 @@ using static Vorn.Model.ItemManager;
 
 namespace Vorn.Model;
 
-public interface IItemGroup : IGroup
+public interface IItemGroupCollection : IGroup
 {
     PersistenceType Persistence { get; }
 

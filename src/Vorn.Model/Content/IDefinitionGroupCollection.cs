@@ -1,6 +1,6 @@
 namespace Vorn.Model;
 
-public interface IDefinitionGroup : IGroup
+public interface IDefinitionGroupCollection : IGroup
 {
     /// <summary>The type of list into which the group's content file is read.</summary>
     Type EntityListType { get; }
