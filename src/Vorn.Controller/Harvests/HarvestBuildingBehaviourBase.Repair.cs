@@ -19,27 +19,27 @@ public abstract partial class HarvestBuildingBehaviourBase
                         AllOf(
                             Do(StopRepair),
                             ProductionStartSequence(context => context.HarvestBuildingItem.RepairTimeFinished))),
-                    SetViewState(Repairing))),
+                    SetViewStateDecoratorContinue(Repairing))),
             FirstOf(
                 If(
                     context => context.Event is ApplyEvent,
                     IfElse(
                         CanRepairAtOnce,
                         RepairAtOnce(),
-                        AllOf(Do(StartRepair), PayRepairStart(), SetViewState(Repairing)))),
-                SetViewState(WaitForRepair))));
+                        AllOf(Do(StartRepair), PayRepairStart(), SetViewStateDecoratorContinue(Repairing)))),
+                SetViewStateDecoratorContinue(WaitForRepair))));
 
     // First of all the building is broken: if something fails behind it, the harvest can't be taken a second time.
     private Node BreakDown() => AllOf(
         Do(Break),
-        IfElse(CanRepairAtOnce, RepairAtOnce(), SetViewState(WaitForRepair)));
+        IfElse(CanRepairAtOnce, RepairAtOnce(), SetViewStateDecoratorContinue(WaitForRepair)));
 
     // The next run finds the repair finished.
     private Node RepairAtOnce() => AllOf(
         BookOfferAction(KnownIds.AutomaticRepair),
         Do(context => context.HarvestBuildingItem.RepairTimeFinish = context.CurrentTick),
         PayRepairStart(),
-        SetViewState(Idle));
+        SetViewStateDecoratorContinue(Idle));
 
     private Node PayRepairStart() => DoIf(
         context => context.HarvestBuildingItem.RepairStartRewarded == 0,

@@ -27,7 +27,7 @@ public abstract partial class HarvestBuildingBehaviourBase : TileObjectBehaviour
 
     /// <summary>Produces once; the harvest leaves what the building has grown from.</summary>
     protected Node ProductionDecayLoopDecorator(float minimumCapacityFactor) => ProductionLoopDecorator(
-        minimumCapacityFactor, AllOf(SetViewState(Destructed), DowngradeBehaviourAction()));
+        minimumCapacityFactor, AllOf(SetViewStateDecoratorContinue(Destructed), DowngradeBehaviourAction()));
 
     /// <summary>Produces one cycle for each order of the player.</summary>
     protected Node ProductionSingleDecorator() => IfElse(
@@ -37,14 +37,14 @@ public abstract partial class HarvestBuildingBehaviourBase : TileObjectBehaviour
             FirstOf(
                 If(
                     context => IsCycleFinished(context) && context.Event is ApplyEvent,
-                    AllOf(Do(Harvest), Do(StopCycle), SetViewState(Idle))),
-                If(IsCycleFinished, SetViewState(WaitForHarvestFull)),
-                SetViewState(Producing))),
+                    AllOf(Do(Harvest), Do(StopCycle), SetViewStateDecoratorContinue(Idle))),
+                If(IsCycleFinished, SetViewStateDecoratorContinue(WaitForHarvestFull)),
+                SetViewStateDecoratorContinue(Producing))),
         FirstOf(
             If(
                 context => context.Event is PlayfieldStartProductionEvent,
                 ProductionStartSequence(context => context.CurrentTick)),
-            SetViewState(Idle)));
+            SetViewStateDecoratorContinue(Idle)));
 
     private Node ProductionLoopDecorator(float minimumCapacityFactor, Node afterHarvest) => If(
         context => context.HarvestBuildingItem.ProduceTimeFinished == 0,
@@ -56,16 +56,16 @@ public abstract partial class HarvestBuildingBehaviourBase : TileObjectBehaviour
                     If(
                         context => context.Event is ApplyEvent && IsReadyForHarvest(context, minimumCapacityFactor),
                         AllOf(Do(Harvest), afterHarvest)),
-                    If(IsCycleFinished, SetViewState(WaitForHarvestFull)),
+                    If(IsCycleFinished, SetViewStateDecoratorContinue(WaitForHarvestFull)),
                     If(
                         context => IsReadyForHarvest(context, minimumCapacityFactor),
-                        SetViewState(WaitForHarvestHalf)),
-                    SetViewState(Producing))),
+                        SetViewStateDecoratorContinue(WaitForHarvestHalf)),
+                    SetViewStateDecoratorContinue(Producing))),
             ProductionStartSequence(context => context.HarvestBuildingItem.ConstructTimeFinished)));
 
     /// <param name="start">When the cycle begins; it may be over by now.</param>
     private Node ProductionStartSequence(Func<TileObjectBehaviourContext, long> start) =>
-        AllOf(Do(context => StartCycle(context, start(context))), SetViewState(Producing));
+        AllOf(Do(context => StartCycle(context, start(context))), SetViewStateDecoratorContinue(Producing));
 
     private static long LastHarvest(TileObjectBehaviourContext context) => context.HarvestBuildingItem.ProduceRewarded;
 

@@ -6,5 +6,5 @@ namespace Vorn.Controller;
 /// <summary>Is built, and stays.</summary>
 public class DefaultBuildingSiteStaticBehaviour : TileObjectBehaviourBase
 {
-    protected override Node GetComposite() => FirstOf(ConstructDecorator(Idle, notify: true), SetViewState(Idle));
+    protected override Node GetComposite() => FirstOf(ConstructDecorator(Idle, notify: true), SetViewStateDecoratorContinue(Idle));
 }

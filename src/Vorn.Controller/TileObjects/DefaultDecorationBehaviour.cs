@@ -12,5 +12,5 @@ public class DefaultDecorationBehaviour : TileObjectBehaviourBase
         DestructTriggerDecorator(),
         EditRunningDecorator(),
         EditTriggerDecorator(),
-        SetViewState(Idle));
+        SetViewStateDecoratorContinue(Idle));
 }

@@ -6,5 +6,5 @@ namespace Vorn.Controller;
 /// <summary>Stands there from the beginning.</summary>
 public sealed class DefaultDungeonBuildingBehaviour : TileObjectBehaviourBase
 {
-    protected override Node GetComposite() => SetViewState(Idle);
+    protected override Node GetComposite() => SetViewStateDecoratorContinue(Idle);
 }

@@ -14,6 +14,6 @@ public sealed class DefaultEnvironmentBehaviour : TileObjectBehaviourBase
                 DestructTriggerDecorator(),
                 EditRunningDecorator(),
                 EditTriggerDecorator(),
-                SetViewState(Idle))),
-        AllOf(SetViewState(Idle), RemoveBehaviourAction()));
+                SetViewStateDecoratorContinue(Idle))),
+        AllOf(SetViewStateDecoratorContinue(Idle), RemoveBehaviourAction()));
 }

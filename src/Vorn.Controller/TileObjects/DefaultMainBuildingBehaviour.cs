@@ -6,5 +6,5 @@ namespace Vorn.Controller;
 /// <summary>Is built without a word, and stays.</summary>
 public sealed class DefaultMainBuildingBehaviour : TileObjectBehaviourBase
 {
-    protected override Node GetComposite() => FirstOf(ConstructDecorator(Idle, notify: false), SetViewState(Idle));
+    protected override Node GetComposite() => FirstOf(ConstructDecorator(Idle, notify: false), SetViewStateDecoratorContinue(Idle));
 }

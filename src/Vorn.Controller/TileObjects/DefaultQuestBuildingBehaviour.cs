@@ -7,5 +7,5 @@ namespace Vorn.Controller;
 public sealed class DefaultQuestBuildingBehaviour : TileObjectBehaviourBase
 {
     protected override Node GetComposite() => FirstOf(
-        EditRunningDecorator(), EditTriggerDecorator(), ConstructDecorator(Idle, notify: true), SetViewState(Idle));
+        EditRunningDecorator(), EditTriggerDecorator(), ConstructDecorator(Idle, notify: true), SetViewStateDecoratorContinue(Idle));
 }

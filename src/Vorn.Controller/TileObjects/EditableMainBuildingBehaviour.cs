@@ -7,5 +7,5 @@ namespace Vorn.Controller;
 public sealed class EditableMainBuildingBehaviour : TileObjectBehaviourBase
 {
     protected override Node GetComposite() => FirstOf(
-        EditRunningDecorator(), EditTriggerDecorator(), ConstructDecorator(Idle, notify: false), SetViewState(Idle));
+        EditRunningDecorator(), EditTriggerDecorator(), ConstructDecorator(Idle, notify: false), SetViewStateDecoratorContinue(Idle));
 }

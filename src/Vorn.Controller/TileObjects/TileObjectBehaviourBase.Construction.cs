@@ -29,8 +29,8 @@ public abstract partial class TileObjectBehaviourBase
                             context => context.TileObjectItem.ConstructFinishRewarded == 0,
                             context => PayConstructionFinish(context, notify)),
                         Do(finish),
-                        SetViewState(nextState))),
-                SetViewState(Constructing))));
+                        SetViewStateDecoratorContinue(nextState))),
+                SetViewStateDecoratorContinue(Constructing))));
 
     private static void StartConstruction(TileObjectBehaviourContext context)
     {

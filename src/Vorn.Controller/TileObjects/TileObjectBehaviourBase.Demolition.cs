@@ -10,7 +10,7 @@ public abstract partial class TileObjectBehaviourBase
         AllOf(
             Do(StartDemolition),
             DoIf(context => context.TileObjectItem.DestructStartRewarded == 0, PayDemolitionStart),
-            SetViewState(Destructing)));
+            SetViewStateDecoratorContinue(Destructing)));
 
     /// <summary>
     /// Takes every run from the start of a demolition on. Removing the object a second time cancels it, but not once it
@@ -24,17 +24,17 @@ public abstract partial class TileObjectBehaviourBase
             If(
                 context => context.Event is RemoveEvent && context.TileObjectItem.DestructTimeFinished == 0,
                 AllOf(Do(context => context.TileObjectItem.DestructTimeFinish = 0), Do(cancel))),
-            If(context => context.TileObjectItem.DestructTimeFinished != 0, SetViewState(Destructed)),
+            If(context => context.TileObjectItem.DestructTimeFinished != 0, SetViewStateDecoratorContinue(Destructed)),
             AllOf(
                 DoIf(context => context.Event is BoostEvent, BoostDemolition),
                 FirstOf(
                     If(
                         context => context.CurrentTick >= context.TileObjectItem.DestructTimeFinish,
                         AllOf(
-                            SetViewState(Destructed),
+                            SetViewStateDecoratorContinue(Destructed),
                             DoIf(context => context.TileObjectItem.DestructFinishRewarded == 0, PayDemolitionFinish),
                             Do(StopDemolition))),
-                    SetViewState(Destructing)))));
+                    SetViewStateDecoratorContinue(Destructing)))));
 
     private static void StartDemolition(TileObjectBehaviourContext context) =>
         context.TileObjectItem.DestructTimeFinish =

@@ -11,7 +11,7 @@ public abstract partial class TileObjectBehaviourBase : BehaviourBase<TileObject
     protected override TileObjectBehaviourContext CreateContext(IBehaviourActor actor, IBehaviourTreeEvent? treeEvent) =>
         new((TileObjectItem)actor, treeEvent);
 
-    protected Node SetViewState(TileObjectViewState viewState) => DoIf(
+    protected Node SetViewStateDecoratorContinue(TileObjectViewState viewState) => DoIf(
         context => context.TileObjectItem.ViewState != viewState,
         context => Controller.ExecuteCommand(new PlayfieldTileObjectSetViewStateNotification
         {

@@ -28,9 +28,9 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
     protected static Composite<ProgressBehaviourContext> IfAnswer<T>(Composite<ProgressBehaviourContext>? child = null)
         where T : IBehaviourTreeEvent => If(context => context.IsEvent<T>(), child);
 
-    protected Composite<ProgressBehaviourContext> ReTick() => Do(context => TickAgain(context, null));
+    protected Composite<ProgressBehaviourContext> ReTickAction() => Do(context => TickAgain(context, null));
 
-    protected Composite<ProgressBehaviourContext> SetConnectCloud(bool? value) => Do(context =>
+    protected Composite<ProgressBehaviourContext> SetConnectCloudDecoratorContinue(bool? value) => Do(context =>
     {
         context.Actor.ConnectCloud = value;
         Proxy.CloudConnectStatusChanged(value);
@@ -39,15 +39,15 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
     protected Composite<ProgressBehaviourContext> Login(bool silent) => Do(context =>
         context.Actor.Login(silent, answer => TickAgain(context, answer)));
 
-    protected Composite<ProgressBehaviourContext> CreateProgressList() => Do(context =>
+    protected Composite<ProgressBehaviourContext> ProgressCreateListAction() => Do(context =>
         Controller.ExecuteCommand(new ProgressFetchNotification { Callback = _ => TickAgain(context, null) }));
 
     /// <summary>The last step of loading: nothing ticks the tree again. A failure is thrown.</summary>
-    protected Composite<ProgressBehaviourContext> AdoptProgress() => Do(context => Controller.ExecuteCommand(
+    protected Composite<ProgressBehaviourContext> ProgressAdoptAction() => Do(context => Controller.ExecuteCommand(
         new ProgressAdoptNotification { Callback = (success, _) => context.Actor.IsProgressLoaded = success }));
 
     /// <summary>Asks the cloud for its save. If it does not answer, the player is signed out and told, and the run ends.</summary>
-    protected Composite<ProgressBehaviourContext> FetchCompareProgress() => Do(context => Controller.ExecuteCommand(
+    protected Composite<ProgressBehaviourContext> ProgressFetchCompareAction() => Do(context => Controller.ExecuteCommand(
         new ProgressFetchCompareNotification
         {
             Source = ProgressSource.Cloud,
@@ -64,25 +64,26 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
             },
         }));
 
-    protected Composite<ProgressBehaviourContext> SaveProgress() => Do(_ => Controller.ExecuteCommand(new ProgressSaveNotification()));
+    protected Composite<ProgressBehaviourContext> ProgressSaveAction() =>
+        Do(_ => Controller.ExecuteCommand(new ProgressSaveNotification()));
 
     /// <summary>Nothing is saved any more afterwards: the game has to end.</summary>
-    protected Composite<ProgressBehaviourContext> ResetProgress(ProgressSource source) => Do(_ =>
+    protected Composite<ProgressBehaviourContext> ProgressResetAction(ProgressSource source) => Do(_ =>
     {
         Controller.ExecuteCommand(new ProgressShutdownNotification());
         Controller.ExecuteCommand(new ProgressResetNotification { Source = source });
     });
 
-    protected Composite<ProgressBehaviourContext> FilterProgresses(ProgressSource source) => Do(_ => Manager.Filter(source));
+    protected Composite<ProgressBehaviourContext> FilterProgressesAction(ProgressSource source) => Do(_ => Manager.Filter(source));
 
-    protected Composite<ProgressBehaviourContext> SetCurrentProgresses() => Do(context =>
+    protected Composite<ProgressBehaviourContext> SetCurrentProgressesAction() => Do(context =>
     {
         context.Actor.CurrentCloudProgressMeta = Manager.GetLatest(ProgressSource.Cloud);
         context.Actor.CurrentLocalProgressMeta = Manager.GetLatest(ProgressSource.Local);
     });
 
     /// <summary>The player's answer ticks the tree again; mere hints have none.</summary>
-    protected Composite<ProgressBehaviourContext> Prompt(ProgressPrompt prompt) => Do(context => Proxy.OnPromptExpected(
+    protected Composite<ProgressBehaviourContext> PromptAction(ProgressPrompt prompt) => Do(context => Proxy.OnPromptExpected(
         prompt,
         answer => TickAgain(context, answer),
         context.Actor.CurrentLocalProgressMeta,

@@ -11,7 +11,7 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
     protected override Composite<ProgressBehaviourContext> GetComposite()
     {
         var tree = FirstOf(
-            If(context => context.Actor.CanLoad, IfElse(_ => Manager.HasFetched, Load(), CreateProgressList())),
+            If(context => context.Actor.CanLoad, IfElse(_ => Manager.HasFetched, Load(), ProgressCreateListAction())),
             IfElse(context => context.Actor.IsLoggedIn, CheckAccount(), SignIn()));
 
         // The start-up waits for an outcome, so a failure has to be one.
@@ -70,33 +70,33 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
     private Composite<ProgressBehaviourContext> Load() => IfElse(
         _ => Manager.HasOwnerConflict() && Manager.GetLatest(ProgressSource.Cloud) is not null,
         FirstOf(
-            IfAnswer<RemoveEvent>(AllOf(FilterProgresses(ProgressSource.Local), AdoptProgress())),
-            IfAnswer<ApplyEvent>(AllOf(FilterProgresses(ProgressSource.Cloud), AdoptProgress())),
-            AllOf(SetCurrentProgresses(), Prompt(ProgressPrompt.ProgressLoadSource))),
-        IfElse(_ => Manager.FindCopyOfMissingSaves() is not null, OfferCopy(), AdoptProgress()));
+            IfAnswer<RemoveEvent>(AllOf(FilterProgressesAction(ProgressSource.Local), ProgressAdoptAction())),
+            IfAnswer<ApplyEvent>(AllOf(FilterProgressesAction(ProgressSource.Cloud), ProgressAdoptAction())),
+            AllOf(SetCurrentProgressesAction(), PromptAction(ProgressPrompt.ProgressLoadSource))),
+        IfElse(_ => Manager.FindCopyOfMissingSaves() is not null, OfferCopy(), ProgressAdoptAction()));
 
     private Composite<ProgressBehaviourContext> OfferCopy() => FirstOf(
-        IfAnswer<ApplyEvent>(AllOf(Do(_ => Manager.Restore(ProgressSource.Local, ProgressSource.Local)), AdoptProgress())),
-        IfAnswer<RemoveEvent>(AllOf(Do(_ => Manager.GiveUpCopies()), AdoptProgress())),
+        IfAnswer<ApplyEvent>(AllOf(Do(_ => Manager.Restore(ProgressSource.Local, ProgressSource.Local)), ProgressAdoptAction())),
+        IfAnswer<RemoveEvent>(AllOf(Do(_ => Manager.GiveUpCopies()), ProgressAdoptAction())),
         Do(context => Proxy.OnPromptExpected(
             ProgressPrompt.ProgressMissing, answer => TickAgain(context, answer), other: Manager.FindCopyOfMissingSaves())));
 
     private Composite<ProgressBehaviourContext> CheckAccount() => IfElse(
         context => context.Actor.HasExpectedIdentifier(),
-        AllOf(SetConnectCloud(true), Do(context => context.Actor.UpdateIdentifier()),
-            Do(context => context.Actor.CanLoad = true), ReTick()),
+        AllOf(SetConnectCloudDecoratorContinue(true), Do(context => context.Actor.UpdateIdentifier()),
+            Do(context => context.Actor.CanLoad = true), ReTickAction()),
         FirstOf(
             // The module goes on: the world that is loaded next must be saved as well.
             IfAnswer<ApplyEvent>(AllOf(
                 Do(context => context.Actor.UpdateIdentifier()),
                 Do(_ => Controller.ExecuteCommand(new ProgressResetNotification { Source = ProgressSource.Local })),
-                ReTick())),
+                ReTickAction())),
             IfAnswer<CancelEvent>(AllOf(
                 Do(context => context.Actor.Logout()),
                 Do(context => context.Actor.UserLoginAttempts = 0),
-                SetConnectCloud(null),
-                ReTick())),
-            Prompt(ProgressPrompt.ProgressReset)));
+                SetConnectCloudDecoratorContinue(null),
+                ReTickAction())),
+            PromptAction(ProgressPrompt.ProgressReset)));
 
     /// <summary>Silently at first, then once with the player's help, and else without the cloud.</summary>
     private Composite<ProgressBehaviourContext> SignIn() => IfElse(
@@ -104,13 +104,17 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
         FirstOf(
             If(
                 context => context.Actor.ConnectCloud == false || context.IsEvent<CancelEvent>(),
-                AllOf(SetConnectCloud(false), Prompt(ProgressPrompt.HintOffline), Do(context => context.Actor.CanLoad = true), ReTick())),
+                AllOf(
+                    SetConnectCloudDecoratorContinue(false),
+                    PromptAction(ProgressPrompt.HintOffline),
+                    Do(context => context.Actor.CanLoad = true),
+                    ReTickAction())),
             If(
                 context => context.Actor.ConnectCloud == true || context.IsEvent<ApplyEvent>(),
                 IfElse(
                     context => context.Actor.UserLoginAttempts > 0,
-                    AllOf(SetConnectCloud(false), ReTick()),
-                    AllOf(SetConnectCloud(true), Do(context => context.Actor.UserLoginAttempts++), Login(silent: false)))),
-            Prompt(ProgressPrompt.ConnectCloud)),
+                    AllOf(SetConnectCloudDecoratorContinue(false), ReTickAction()),
+                    AllOf(SetConnectCloudDecoratorContinue(true), Do(context => context.Actor.UserLoginAttempts++), Login(silent: false)))),
+            PromptAction(ProgressPrompt.ConnectCloud)),
         AllOf(Do(context => context.Actor.SilentLoginAttempts++), Login(silent: true)));
 }

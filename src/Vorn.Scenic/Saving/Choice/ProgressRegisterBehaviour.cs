@@ -10,28 +10,29 @@ public sealed class ProgressRegisterBehaviour(IMvcHandler mvc) : ProgressBehavio
     protected override Composite<ProgressBehaviourContext> GetComposite() => IfElse(
         context => context.Actor.IsLoggedIn,
         FirstOf(
-            IfAnswer<InitializeEvent>(Prompt(ProgressPrompt.DisconnectCloud)),
+            IfAnswer<InitializeEvent>(PromptAction(ProgressPrompt.DisconnectCloud)),
             IfAnswer<LogoutEvent>(AllOf(Do(context => context.Actor.ResetIdentifier()), Logout(), StartOver())),
             IfElse(context => context.Actor.HasExpectedIdentifier(), Compare(), AskForOtherAccount())),
-        FirstOf(IfAnswer<InitializeEvent>(Login(silent: false)), Prompt(ProgressPrompt.LoginFailedHint)));
+        FirstOf(IfAnswer<InitializeEvent>(Login(silent: false)), PromptAction(ProgressPrompt.LoginFailedHint)));
 
     private Composite<ProgressBehaviourContext> Compare() => FirstOf(
-        If(context => context.Actor.HasCloudProgress is null, FetchCompareProgress()),
-        If(context => context.Actor.HasCloudProgress == false, AllOf(Connect(), SaveProgress())),
+        If(context => context.Actor.HasCloudProgress is null, ProgressFetchCompareAction()),
+        If(context => context.Actor.HasCloudProgress == false, AllOf(Connect(), ProgressSaveAction())),
         IfAnswer<RemoveEvent>(AllOf(Connect(), StartOver())),
-        IfAnswer<ApplyEvent>(AllOf(Connect(), SaveProgress())),
+        IfAnswer<ApplyEvent>(AllOf(Connect(), ProgressSaveAction())),
         IfAnswer<CancelEvent>(Logout()),
-        Prompt(ProgressPrompt.ProgressRegisterSource));
+        PromptAction(ProgressPrompt.ProgressRegisterSource));
 
     private Composite<ProgressBehaviourContext> AskForOtherAccount() => FirstOf(
         IfAnswer<ApplyEvent>(AllOf(Connect(), StartOver())),
         IfAnswer<CancelEvent>(Logout()),
-        Prompt(ProgressPrompt.ProgressReset));
+        PromptAction(ProgressPrompt.ProgressReset));
 
     private static Composite<ProgressBehaviourContext> Connect() => Do(context => context.Actor.UpdateIdentifier());
 
     private static Composite<ProgressBehaviourContext> Logout() => Do(context => context.Actor.Logout());
 
     /// <summary>The next start loads what the other stores hold.</summary>
-    private Composite<ProgressBehaviourContext> StartOver() => AllOf(ResetProgress(ProgressSource.Local), Prompt(ProgressPrompt.ExitGame));
+    private Composite<ProgressBehaviourContext> StartOver() =>
+        AllOf(ProgressResetAction(ProgressSource.Local), PromptAction(ProgressPrompt.ExitGame));
 }
