@@ -123,6 +123,20 @@ public sealed class AnimalsTest : IDisposable
         Assert.That((PerchesOf(cottage).Contains(bird.TargetSpot!), bird.Clip()), Is.EqualTo((false, "fly")));
     }
 
+    [Test]
+    public void ABirdWithoutAHomeHasOnlyThePerchesThatAreThere()
+    {
+        Buy("bird_finch", BuildAviary());
+        var (spots, bird, roof) = (new BirdSpots(), game.World.Widgets.First(), new SceneObject("roof").Transform);
+        Assert.That(spots.HandleRequestAvailableSpotEvent(bird, null), Is.Null);
+        spots.Add([roof], isNew: false);
+        Assert.That(spots.HandleRequestAvailableSpotEvent(bird, null), Is.SameAs(roof));
+        spots.Startled = [roof];
+        Assert.That(spots.HandleRequestAvailableSpotEvent(bird, roof), Is.SameAs(roof), "there is no other");
+        spots.Remove([roof]);
+        Assert.That(spots.HandleRequestAvailableSpotEvent(bird, roof), Is.Null);
+    }
+
     private TileObjectItem BuildAviary()
     {
         var aviary = game.Build("birdcage01");
