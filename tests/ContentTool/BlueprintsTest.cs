@@ -27,6 +27,22 @@ public sealed class BlueprintsTest
         }));
     }
 
+    [TestCase("WidgetLabel I18nTag", "coins", "coinz", "text")]
+    [TestCase("WidgetSound AudioGroupID", "", "ui_clik", "sound")]
+    [TestCase("WidgetWindow TargetParent", "popup", "pop_up", "layer")]
+    [TestCase("ResourceCounter Asset", "coins", "coinz", "resource with the asset")]
+    [TestCase("RewardCounter Asset", "coins", "coinz", "reward with the asset")]
+    public void WhatTheGameDoesNotHaveIsTold(string field, string right, string wrong, string kind)
+    {
+        Directory.CreateDirectory($"{folder}/blueprints/Audio");
+        File.WriteAllText($"{folder}/blueprints/Audio/default_audio_controller.xml", "<object><AudioPlayer/></object>");
+        File.WriteAllText($"{folder}/blueprints/right.xml", $"""<object><{field}="{right}"/></object>""");
+        File.WriteAllText($"{folder}/blueprints/wrong.xml", $"""<object><{field}="{wrong}"/></object>""");
+        using var tiny = new TinyEdition();
+        Assert.That(BlueprintsFitTheGame.Faults(folder, new Content(tiny.Read(""))),
+            Is.EqualTo([$"wrong.xml:1: \"wrong\": there is no {kind} \"{wrong}\""]));
+    }
+
     [TestCase(2, 1)]
     [TestCase(8, 0)]
     public void RewardsThatVanishOnTheirWayAreTold(int seconds, int faults)

@@ -52,6 +52,19 @@ public sealed class EditionTest
         static byte[] Start(Edition edition, int id) => edition.Files().Single(file => file.Name == $"Model/Transaction/{id}").Content;
     }
 
+    [TestCase("start 1\n    everything\n        coins: 900", "can't be changed")]
+    [TestCase("good pepper\nstart 1\n    everything\n        coins: 5\n        pepper: 1", "does not give \"pepper\"")]
+    [TestCase("start 1\n    everything\n        coins: 5\nstart 2\n    everything\n        coins: 9", "does not give \"coins\"")]
+    [TestCase("decoration gate\nstart 1\n    everything\n        coins: 5\nstart 2\n    place gate: 5 5", "may have built there")]
+    public void WhatCannotReachEarlierWorldsIsAFault(string source, string fault)
+    {
+        using var tiny = new TinyEdition();
+        tiny.Release(tiny.Read("start 1\n    everything\n        coins: 5"));
+        var edition = tiny.Read(source);
+        _ = edition.Files().ToList();
+        Assert.That(edition.Faults, Has.Some.Contains(fault));
+    }
+
     [Test]
     public void CustomersOrderWhatTheVillageHasMade()
     {

@@ -23,6 +23,14 @@ public sealed class RulesTest
         artifact b
             lends now: 1 a
         """)]
+    [TestCase(typeof(RewardsGiveSomething), "gives a quest", """
+        artifact letter
+            lends now: 1 errand
+        quest errand: Errand
+            who: hen
+            chapter: crops
+            reward: 1 coins
+        """)]
     [TestCase(typeof(QuestsCanEnd), "waits for itself", """
         quest chicken: Chicken
             who: hen

@@ -31,8 +31,15 @@ internal sealed class SourceWatcher : IDisposable
             return false;
 
         hasChanged = false;
+        return Build();
+    }
+
+    /// <summary>Brings the content up to date with the sources.</summary>
+    /// <returns>False if they have faults, which go to the terminal.</returns>
+    public static bool Build()
+    {
         string tool = ContentFolder.File("../bin/ContentTool/release/ContentTool.dll");
-        var start = new ProcessStartInfo("dotnet", [tool, Assets.Root, "assemble"]) { WorkingDirectory = Repository.File(".") };
+        var start = new ProcessStartInfo("dotnet", [tool, ContentFolder.File(""), "assemble"]) { WorkingDirectory = Repository.File(".") };
         using var build = Process.Start(start)!;
         build.WaitForExit();
         return build.ExitCode == 0;

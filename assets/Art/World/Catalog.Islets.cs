@@ -42,7 +42,7 @@ internal static partial class Catalog
         k.At(-0.85f, 0.06f, 0.1f).Rock(0.14f);
     }
 
-    /// <summary>Whoever lives here has the sea to himself, and likes it.</summary>
+    /// <summary>A lone dwelling on an islet of its own.</summary>
     private static void HutIslet(Kit k)
     {
         var top = Islet(k, 1.15f, 0.42f);

@@ -2,7 +2,7 @@ using static WorldArt.Colors;
 
 namespace WorldArt;
 
-/// <summary>Who walks the streets. Each has a build, a skin and a thing of his own, so that he is known from afar.</summary>
+/// <summary>The figures in the streets. Each has its own build, skin and prop, so that it is known from afar.</summary>
 internal static partial class Catalog
 {
     private const int Fair = 0xFFCFA0, Tanned = 0xEDB47E, Bronze = 0xCE9060, Brown = 0xA86C44, DeepBrown = 0x84523A, Raven = 0x3A2A2E, Grey = 0xE4E0DC;
@@ -23,7 +23,7 @@ internal static partial class Catalog
         AddPerson("bertolin", new(0x2A9488, 0x9A6838, 0x2A9488) { Moustache = true, Cap = true, Girth = 1.25f, Collar = Gold, Holds = Keys });
     }
 
-    /// <summary>Who comes on festive days only.</summary>
+    /// <summary>The guests of festive days.</summary>
     private static void AddGuests()
     {
         AddPerson("character_summer", new(Coral, 0x6A3A24, Straw) { Trousers = 0xFFE0B0, Skin = 0xEDBB8A, Carries = k => k.At(0, -0.07f, 0).Ring(0.115f, 0.04f, White, Sky) });

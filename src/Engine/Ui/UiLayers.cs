@@ -35,6 +35,14 @@ internal sealed class UiLayers
             layers[i].Mesh.Draw(target);
     }
 
+    public UiMesh Copy()
+    {
+        var copy = new UiMesh();
+        for (int i = 0; i < count; i++)
+            copy.Add(layers[i].Mesh, Matrix4x4.Identity, 1);
+        return copy;
+    }
+
     private static Rect Bounds(ReadOnlySpan<Vertex> corners)
     {
         var (low, high) = (corners[0].Position, corners[0].Position);

@@ -15,6 +15,7 @@ public sealed partial class UiPanel
     private UiPanel? above;
     private int shape = -1;
     private Rect? drawnClip;
+    private RectInt? drawnPixels;
     private float drawnAlpha;
 
     /// <summary>In drawing order.</summary>
@@ -27,6 +28,9 @@ public sealed partial class UiPanel
             return widgets;
         }
     }
+
+    /// <summary>In the last frame.</summary>
+    internal int DrawnDepth { get; private set; }
 
     private float FinalAlpha => Alpha * (above?.FinalAlpha ?? 1);
 
@@ -46,14 +50,17 @@ public sealed partial class UiPanel
     {
         var clip = WorldClip();
         Update(clip);
-        if (clip is { } region)
-            target.SetClip(Pixels(region.Within(view)));
+        (DrawnDepth, drawnPixels) = (Depth, clip is { } region ? Pixels(region.Within(view)) : null);
+        if (clip != null)
+            target.SetClip(drawnPixels);
         DrawList.DrawIn(this, behind: true, target, view);
         layers.Draw(target);
         DrawList.DrawIn(this, behind: false, target, view);
         if (clip != null)
             target.SetClip(null);
     }
+
+    internal (UiMesh Mesh, RectInt? Clip) CopyDrawn() => (layers.Copy(), drawnPixels);
 
     private static RectInt Pixels(Rect view)
     {

@@ -24,6 +24,9 @@ public sealed class UiRoot : Component
     /// <summary>Shows UI units around the middle of the screen.</summary>
     internal static Matrix4x4 ScreenView => Matrix4x4.CreateScale(2 / Visible.X, 2 / Visible.Y, 0);
 
+    /// <summary>The panels of the last frame.</summary>
+    internal List<UiPanel> Drawn { get; } = [];
+
     /// <summary>From back to front.</summary>
     internal List<UiPanel> Panels
     {
@@ -79,8 +82,15 @@ public sealed class UiRoot : Component
         UiEntrance.Displace();
         try
         {
+            int afterimages = 0;
+            Drawn.Clear();
             foreach (var panel in Panels)
+            {
+                UiAfterimage.DrawBehind(panel.Depth, ref afterimages, target);
                 panel.Draw(target, view);
+                Drawn.Add(panel);
+            }
+            UiAfterimage.DrawBehind(int.MaxValue, ref afterimages, target);
         }
         finally
         {

@@ -1,6 +1,6 @@
 namespace Vorn.Model;
 
-/// <summary>Who speaks in every envelope of this run.</summary>
+/// <summary>The sender named in every envelope of this run.</summary>
 public sealed class RemoteMetaData
 {
     /// <summary>It alone opens the account: never log it.</summary>

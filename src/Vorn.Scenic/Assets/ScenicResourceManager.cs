@@ -1,3 +1,4 @@
+using Common.Logging;
 using Common.Resource;
 using Common.Worker;
 
@@ -118,10 +119,24 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
             if (!CanRun)
                 return;
 
-            missing.RemoveAll(UiSkin.TryUpload);
+            missing.RemoveAll(IsSettled);
             CanRun = missing.Count > 0;
             if (!CanRun)
                 callback();
+        }
+
+        /// <summary>A page that fails is given up, so that the callback comes all the same.</summary>
+        private static bool IsSettled(Texture page)
+        {
+            try
+            {
+                return UiSkin.TryUpload(page);
+            }
+            catch (Exception failure)
+            {
+                Log.Error("Windows", "{0}: {1}", page.Name, failure.Message);
+                return true;
+            }
         }
     }
 

@@ -40,8 +40,9 @@ public sealed class ScenicUIBuilder
         {
             pages.AddRange(job.MainObject.SelectMany(UiSkin.PagesOf));
         }
-        catch (Exception failure) when (failure is AssetException or IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception failure)
         {
+            // Whatever it is: a job that is never completed would hold up all later windows.
             Log.Error("Windows", "{0}: {1}", job.MainObject[0].Name, failure.Message);
         }
         resourceManager.QueuePages(pages, () => Complete(job));

@@ -8,6 +8,9 @@ internal sealed partial class WindowCheck(SceneObject window, I18nManager texts,
 {
     private const float SmallestShare = 0.7f;
 
+    /// <summary>In UI units on the screen: the smallest style, shrunk, in a window that is scaled down.</summary>
+    private const float SmallestLetters = 3.5f;
+
     /// <summary>In UI units: how far something may reach beyond an edge.</summary>
     private const float Slack = 2;
 
@@ -30,13 +33,15 @@ internal sealed partial class WindowCheck(SceneObject window, I18nManager texts,
     /// <summary>One line for each, with the window, the object, the language and the size of the screen.</summary>
     public List<string> Faults() =>
     [
-        .. from item in Checked(window)
-           from fault in FaultsOf(item)
-           select $"{ScreenPlace.PathOf(item)} ({texts.Language}, {Screen.Width}x{Screen.Height}): {fault}",
+        .. from found in Checked(window).SelectMany(FaultsOf, (item, fault) => (Item: item, Fault: fault)).Concat(OverlapFaults())
+           select $"{ScreenPlace.PathOf(found.Item)} ({texts.Language}, {Screen.Width}x{Screen.Height}): {found.Fault}",
     ];
 
     private static bool IsControl(SceneObject item) =>
         item.GetAll<Component>().Exists(part => part is UiButton or UiToggle or UiInput or UiSlider or UiPopupList && part.Enabled);
+
+    private static bool HasOwnAnswer(SceneObject button) =>
+        button.GetAll<Component>().Exists(part => part is UiToggle or UiInput or UiSlider or UiPopupList or UiScrollBar);
 
     private static bool SticksOut(Rect inner, Rect outer) =>
         outer.Grown(Slack * UiRoot.PixelsPerUnit) is var room && room.Enclosing(inner) != room;
@@ -48,6 +53,8 @@ internal sealed partial class WindowCheck(SceneObject window, I18nManager texts,
     {
         if (IsControl(item) && ControlFault(item) is { } obstacle)
             yield return $"can't be clicked: {obstacle}";
+        if (item.Get<UiButton>() is { Enabled: true, Interactable: true, Clicked: [], Calls: "" } && !HasOwnAnswer(item))
+            yield return "nothing hears its click; give it an event";
         if (item.Get<UiSprite>() is { Enabled: true, SpriteName.Length: > 0 } sprite && !sprite.Knows(sprite.SpriteName))
             yield return $"there is no picture \"{sprite.SpriteName}\"";
         if (item.Get<DialogueTextureContainerBase>() != null && item.Get<UIAdvancedTexture>() is { Texture: null })
@@ -83,6 +90,9 @@ internal sealed partial class WindowCheck(SceneObject window, I18nManager texts,
             yield return $"is shrunk to {(int)(label.Shrinkage * 100)} %";
 
         var letters = ScreenPlace.Of(label.PrintedBox, label.Transform);
+        // What has shrunk to nothing is hidden.
+        if (IsOpaque(label) && LetterSize(label) is > 1 and var size && size < SmallestLetters * UiRoot.PixelsPerUnit)
+            yield return "is too small to read";
         if (ScreenPlace.ClipOf(label.Object) != null)
         {
             if (label.Object.GetAbove<UiScrollView>() == null && label.Object.GetAbove<UiInput>() == null
@@ -94,9 +104,14 @@ internal sealed partial class WindowCheck(SceneObject window, I18nManager texts,
             yield return "reaches beyond the screen";
         }
 
-        if (Ground(label.Object, letters) is { } ground && ScreenPlace.Of(ground) is var room
-            && SticksOut(letters with { Bottom = room.Bottom, Top = room.Top }, room))
+        if (Ground(label.Object, letters) is not { } ground)
+            yield break;
+
+        var room = ScreenPlace.Of(ground);
+        if (SticksOut(letters with { Bottom = room.Bottom, Top = room.Top }, room))
             yield return $"is wider than \"{ScreenPlace.NameOf(ground)}\", on which it stands";
+        else if (SticksOut(Ink(label), room))
+            yield return $"is higher than \"{ScreenPlace.NameOf(ground)}\", on which it stands";
     }
 
     /// <summary>The nearest stretched picture above the label that lies behind its middle: a button, a ribbon, a frame.</summary>
@@ -104,8 +119,7 @@ internal sealed partial class WindowCheck(SceneObject window, I18nManager texts,
     {
         for (var item = label.Parent; item != null && item.Get<UiPanel>() is not { Clips: true }; item = item.Parent)
         {
-            if (item.Get<UiSprite>() is { Enabled: true } sprite && sprite.Knows(sprite.SpriteName) && sprite.Picture!.Border != default
-                && ScreenPlace.Of(item).Contains(letters.Center))
+            if (item.Get<UiSprite>() is { Enabled: true } sprite && IsSheet(sprite) && ScreenPlace.Of(item).Contains(letters.Center))
                 return item;
         }
 

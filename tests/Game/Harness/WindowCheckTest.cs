@@ -15,6 +15,20 @@ public sealed class WindowCheckTest
             var cover = new SceneObject("cover", window["window"].Object).Add<UiTexture>();
             (cover.Width, cover.Height, cover.Solid) = (250, 250, true);
         },
+        ["message .*hidden by .*/page"] = window =>
+        {
+            var sheet = Blueprint.Create("UI/parts/page", window["window"].Object).Get<UiSprite>()!;
+            (sheet.Width, sheet.Height) = (250, 250);
+        },
+        ["stay .*nothing hears its click"] = window => window.Get<UiButton>("stay").Clicked.Clear(),
+        ["printed over each other"] = window => Loosen(window["stay/label"].Object, window["message"].Object, Vector3.Zero),
+        ["message .*beside its window"] = window => Loosen(window["message"].Object, window["window"].Object, new Vector3(0, -130, 0)),
+        ["message .*too small"] = window => window["message"].Object.Transform.LocalScale = new Vector3(0.2f),
+        ["stay/label .*higher than \"stay\""] = window =>
+        {
+            var label = window.Get<UiLabel>("stay/label");
+            (label.Height, label.MaxLines, label.Text) = (90, 4, "I\nwill\nstay\nhere");
+        },
         ["message .*does not fit"] = window => window.Get<UiLabel>("message").Width = 8,
         ["leave/label .*shrunk to"] = window => Write(window, "leave", "Leave the island for good and ever"),
         ["wider than \"window\""] = window =>

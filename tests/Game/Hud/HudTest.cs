@@ -7,7 +7,7 @@ public sealed class HudTest
     {
         using var game = HeadlessGame.Start();
         game.Run(0.1);
-        var counter = SceneObject.Find("hud_base(Clone)/AnchorTopLeft/softcurrency")!.GetBelow<UiLabel>()!;
+        var counter = game.Window("hud_base").Get<UiLabel>("softcurrency");
         string before = counter.Text;
         for (int i = 0; i < 5; i++)
         {

@@ -26,4 +26,12 @@ internal sealed class OptionsPages : IPages
             window.Click(button);
         return window;
     }
+
+    public static WindowPart Redeem(HeadlessGame game)
+    {
+        var window = Open(game, "support", "enter");
+        window.Type("field", "ownspoon");
+        window.Click("send");
+        return window;
+    }
 }

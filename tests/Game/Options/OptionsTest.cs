@@ -145,12 +145,4 @@ public sealed class OptionsTest
         game.Window("popup_prompt_exit_game").Click("leave");
         game.RunUntil(() => game.Ended);
     }
-
-    private static WindowPart Redeem(HeadlessGame game)
-    {
-        var window = Open(game, "support", "enter");
-        window.Type("field", "ownspoon");
-        window.Click("send");
-        return window;
-    }
 }

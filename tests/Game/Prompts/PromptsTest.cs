@@ -3,7 +3,7 @@ namespace Tormelin.Tests;
 public sealed class PromptsTest
 {
     [Test]
-    public void WhoeverOpensAPromptHearsTheAnswerAndThePromptCloses()
+    public void TheOwnerOfAPromptHearsTheAnswerAndThePromptCloses()
     {
         using var game = HeadlessGame.Start();
         var answers = new List<ViewEventAction>();
@@ -19,7 +19,7 @@ public sealed class PromptsTest
     }
 
     [Test]
-    public void WhoWantsToLeaveIsAskedFirst()
+    public void LeavingIsAskedAboutFirst()
     {
         using var game = HeadlessGame.Start();
         game.Press(Keys.Escape);
@@ -36,6 +36,21 @@ public sealed class PromptsTest
         game.Press(Keys.Escape);
         game.Window("popup_prompt_exit_game").Click("leave");
         game.RunUntil(() => game.Ended);
+    }
+
+    [Test]
+    public void AClosedWindowIsSeenForAMomentMore()
+    {
+        using var game = HeadlessGame.Start();
+        game.Press(Keys.Escape);
+        game.Window("popup_prompt_exit_game");
+        game.Press(Keys.Escape);
+        game.Run(0.05);
+        Assert.That((game.IsOpen("popup_prompt_exit_game"), IsBackdropDrawn()), Is.EqualTo((false, true)));
+        game.Run(0.15);
+        Assert.That(IsBackdropDrawn(), Is.False);
+
+        bool IsBackdropDrawn() => game.Backend.Frame.Batches.Exists(batch => batch.Texture == Texture.Screen);
     }
 
     [Test]

@@ -27,19 +27,28 @@ public sealed class EarlierSavesTest(string name, string date)
             .Concat(game.World.TileObjects.GetSnapshot()
                 .Select(item => $"building {item.Definition.Id} {item.PositionTileX},{item.PositionTileZ}"));
         Assert.That(expected.Except(found), Is.Empty, "lost or changed");
+        Assert.That(found.Where(IsBuilding), Is.EquivalentTo(expected.Where(IsBuilding)));
+        Assert.That(found.Except(expected), Has.All.EndWith(" 0"), "stocks from nowhere");
 
         game.RunUntil(() => game.Game.IsActive);
         game.Run(1);
         game.Restart();
+
+        static bool IsBuilding(string line) => line.StartsWith("building", StringComparison.Ordinal);
     }
 
     [Test]
     public void WhatNewGamesAreGivenArrivesToo()
     {
         using var game = HeadlessGame.Start(setup);
-        var missing = LaterGifts().Select(gift => gift.DefinitionId)
-            .Where(id => game.World.Roots.GetEntriesByDefinition(id, includeArchive: true).Length == 0);
-        Assert.That(missing.Select(id => game.World.Definitions.Roots[id]!.Name), Is.Empty, "they belong into the last block of Start.def");
+        game.Restart();
+        // The amounts of resources are compared above; each has one item.
+        var wrong = from gifts in LaterGifts().GroupBy(gift => game.World.Definitions.Roots[gift.DefinitionId]!)
+                    let due = gifts.Key is ResourceDefinition ? 1 : gifts.Sum(gift => gift.TransactionAmount)
+                    let owned = game.World.Roots.GetEntriesByDefinition(gifts.Key.Id, includeArchive: true).Length
+                    where owned != due
+                    select $"{gifts.Key.Name}: {owned} in place of {due}";
+        Assert.That(wrong, Is.Empty, "gifts belong into the last block of Start.def, and arrive once");
     }
 
     /// <summary>What a new game begins with today and did not when the saves were written, in whatever block it stands.</summary>

@@ -10,8 +10,7 @@ public sealed class WindowLoadingTest : WindowFixture
         WriteWindow("slow", "sun");
         WriteWindow("dropped", "sun");
         WriteWindow("plain", "");
-        var page = new Texture("sky", new Picture(1, 1, new byte[4]));
-        UiSkin.Add(new Atlas("sky", [new AtlasSprite("sun", page, new RectInt(0, 0, 1, 1), default, default, default, 1)]));
+        AddPage("sky", "sun");
         Backend.SlowTextures.Add("sky");
         List<string> arrived = [];
         List<IViewLoadJob> jobs = [];
@@ -34,23 +33,34 @@ public sealed class WindowLoadingTest : WindowFixture
     public void WhatIsMissingOrFailsIsOneLineAndHoldsUpNoOtherWindow()
     {
         WriteWindow("gap", "no_such_picture");
+        WriteWindow("torn", "moon");
         WriteWindow("failing", "");
+        AddPage("night", "moon");
+        Backend.BrokenTextures.Add("night");
         WriteWindow("plain", "");
         var errors = new ErrorCollector();
         Log.RegisterAppenders(errors);
         List<string?> arrived = [];
         Load("UI/nowhere", element => arrived.Add(element?.Name));
         Load("UI/gap", element => arrived.Add(element?.Name));
+        Load("UI/torn", element => arrived.Add(element?.Name));
         Load("UI/failing", _ => throw new InvalidOperationException("fails"));
         Load("UI/plain", element => arrived.Add(element?.Name));
-        Assert.That(arrived, Is.EqualTo([null, "UI/gap", "UI/plain"]));
-        Assert.That(errors.Take(), Has.Length.EqualTo(3).And.One.Contains("nowhere").And.One.Contains("no_such_picture"));
+        Assert.That(arrived, Is.EqualTo([null, "UI/gap", "UI/torn", "UI/plain"]));
+        Assert.That(errors.Take(),
+            Has.Length.EqualTo(4).And.One.Contains("nowhere").And.One.Contains("no_such_picture").And.One.Contains("night"));
 
         void Load(string asset, Action<ScenicWindowElement?> callback)
         {
             var job = Manager.LoadElement(asset, callback)!;
             StepUntil(() => !job.IsRunning);
         }
+    }
+
+    private static void AddPage(string name, string picture)
+    {
+        var page = new Texture(name, new Picture(1, 1, new byte[4]));
+        UiSkin.Add(new Atlas(name, [new AtlasSprite(picture, page, new RectInt(0, 0, 1, 1), default, default, default, 1)]));
     }
 
     private void WriteWindow(string name, string picture) => WriteBlueprint($"UI/{name}",

@@ -38,7 +38,9 @@ internal sealed partial class Edition
             foreach (var line in node.Children.Where(line => line.Kind != "letter"))
                 transactions[id].AddRange(line.Kind switch
                 {
-                    "everything" => Everything(line),
+                    "place" or "map" when released.Count > 0 && !released.ContainsKey(id) =>
+                        throw line.Fault("can't be added after a release: players may have built there"),
+                    "everything" => Everything(line, id),
                     "own" => Words.Amounts(line).Select(a => new StartItem(new Reference(a.Thing, line), a.Count)),
                     "land" =>
                         Names(line).Select(land => new StartItem(land, 1, null, new() { [Property.PlayfieldZoneUnlockRewarded] = 1 })),
@@ -52,15 +54,21 @@ internal sealed partial class Edition
     /// <summary>
     /// One of each single thing: stores, meters, quests. Their items get the numbers that screens look for, so they come first.
     /// </summary>
-    private IEnumerable<StartItem> Everything(Node line)
+    private IEnumerable<StartItem> Everything(Node line, long block)
     {
         var amounts = line.Children.ToDictionary(child => child.Key, child => child.Number);
         foreach (string unknown in amounts.Keys.Except(byName.Keys))
             throw line.Fault($"there is no \"{unknown}\"");
-        var given = released.Values.SelectMany(file => JsonDocument.Parse(file).RootElement.EnumerateArray())
+        bool isReleased = released.ContainsKey(block);
+        var given = released.Where(file => !isReleased || file.Key == block)
+            .SelectMany(file => JsonDocument.Parse(file.Value).RootElement.EnumerateArray())
             .Select(entry => entry.GetProperty("td").GetUInt32()).ToHashSet();
-        return all.Where(it => it.Group is Group.Playfield or Group.Repository or Group.Resource or Group.User or Group.Quest)
-            .Where(it => it[Property.ResourceNumeratorResource] is null && !given.Contains(it.Id))
+        // A released block keeps to what it gave; a later one gives the rest.
+        var things = all.Where(it => it.Group is Group.Playfield or Group.Repository or Group.Resource or Group.User or Group.Quest)
+            .Where(it => it[Property.ResourceNumeratorResource] is null && given.Contains(it.Id) == isReleased).ToList();
+        foreach (string other in amounts.Keys.Except(things.Select(it => it.Name)))
+            throw line.Fault($"does not give \"{other}\"; that belongs to another start block");
+        return things
             .OrderBy(it => it.Group switch { Group.Playfield => 0, Group.Repository => 1, Group.Resource => 2, _ => 3 }).ThenBy(it => it.Id)
             .Select(it => new StartItem(new Reference(it.Name, line), it.Group == Group.Resource ? amounts.GetValueOrDefault(it.Name) : 1));
     }
@@ -110,7 +118,7 @@ internal sealed partial class Edition
             return written;
 
         var block = starts.First(node => node.Name == $"{id}");
-        if (!block.Children.Any(line => line.Kind == "everything") && !written.SequenceEqual(frozen))
+        if (!written.SequenceEqual(frozen))
             faults.Add(block.Fault("is in players' saves and can't be changed; add to the last start block").Message);
         return frozen;
     }

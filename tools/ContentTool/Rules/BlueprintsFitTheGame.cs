@@ -8,11 +8,12 @@ namespace ContentTool;
 /// <summary>The texts, sounds, layers and resources that blueprints name exist.</summary>
 internal sealed partial class BlueprintsFitTheGame : IContentRule
 {
-    public IEnumerable<string> Faults(string folder) => BlueprintsAreWhole.Search(folder, Missing);
+    public IEnumerable<string> Faults(string folder) => Faults(folder, Content.Current);
 
-    private static IEnumerable<(string What, string Name)> Missing(Component part)
+    public static List<string> Faults(string folder, Content content) => BlueprintsAreWhole.Search(folder, part => Missing(part, content));
+
+    private static IEnumerable<(string What, string Name)> Missing(Component part, Content content)
     {
-        var content = Content.Current;
         foreach (string tag in Values(part, "I18nTag").SelectMany(Tags).Where(tag => !content.Texts.All.ContainsKey(tag)))
             yield return ("text", tag);
         foreach (string sound in Values(part, "AudioGroupID").Where(sound => !Sounds.Has(sound)))

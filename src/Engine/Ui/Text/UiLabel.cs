@@ -76,7 +76,7 @@ public sealed partial class UiLabel : UiWidget
     }
 
     /// <summary>The font size after shrinking.</summary>
-    internal float PrintedFontSize
+    public float PrintedFontSize
     {
         get
         {

@@ -12,6 +12,9 @@ internal sealed class RewardsGiveSomething : EditionRule
         {
             if (reward.GainDefinition is null && reward.SubRewards.Count == 0)
                 yield return content.Fault(reward, "gives nothing");
+            // Only transactions and a quest's own offer set its rules going while the game runs.
+            if (reward.GainDefinition is QuestDefinition)
+                yield return content.Fault(reward, "gives a quest, which would lie idle until the next start");
             if (Depth(reward, one => one.SubRewards.Keys) > DeepestDraw)
                 yield return content.Fault(reward, "draws among rewards that lead back to it");
         }
