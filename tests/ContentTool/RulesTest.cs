@@ -25,7 +25,7 @@ public sealed class RulesTest
         """)]
     [TestCase(typeof(RewardsGiveSomething), "gives a quest", """
         artifact letter
-            lends now: 1 errand
+            lends now: 1 quest errand
         quest errand: Errand
             who: hen
             chapter: crops

@@ -9,6 +9,12 @@ internal sealed class MarketPages : IPages
         new(Market, Open) { Setup = new() { Day = 0 } },
         new(Market + "-chosen", game => RenewAndChoose(game, 1)) { Setup = new() { Day = 30 } },
         new(Market + "-waiting", game => RenewAndChoose(game, 2)) { Setup = new() { Day = 10 } },
+        new("popup_prompt_info_resource-many", game =>
+        {
+            Open(game);
+            game.Window(Market)["stalls"].Rows[0].Click();
+            game.Window(Market).Click("charges/icon");
+        }),
     ];
 
     private static void Open(HeadlessGame game) => game.Send(new ScenicOpenMarketPlaceNotification());

@@ -35,9 +35,9 @@ public sealed class WindowLoadingTest : WindowFixture
         WriteWindow("gap", "no_such_picture");
         WriteWindow("torn", "moon");
         WriteWindow("failing", "");
+        WriteWindow("plain", "");
         AddPage("night", "moon");
         Backend.BrokenTextures.Add("night");
-        WriteWindow("plain", "");
         var errors = new ErrorCollector();
         Log.RegisterAppenders(errors);
         List<string?> arrived = [];
