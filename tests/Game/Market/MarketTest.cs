@@ -64,11 +64,15 @@ public sealed class MarketTest
     {
         using var game = HeadlessGame.Start();
         var window = Choose(game);
-        foreach (var (button, name) in new[] { ("gains/info", "Timber"), ("charges/icon", "Coin") })
+        foreach (var (button, name) in new[] { ("charges/icon", "Coin"), ("gains/info", "Timber") })
         {
             game.Run(0.5);
             window.Click(button);
-            Assert.That(game.Window("popup_prompt_info_resource").Texts, Has.Some.Contains(name).IgnoreCase);
+            var prompt = game.Window("popup_prompt_info_resource");
+            Assert.That(prompt.Texts, Has.Some.Contains(name).IgnoreCase);
+            var sources = prompt["sources"].Rows;
+            Assert.That(WindowCheck.Obstacle(sources[0].Object), Is.Null, "the list begins at its start");
+            sources[^1].Hover();
             game.Press(Keys.Escape);
         }
     }
