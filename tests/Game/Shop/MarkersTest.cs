@@ -10,7 +10,7 @@ public sealed class MarkersTest
     [TestCase(UISection.InfoPopupProducingBoostButton, "popup_info_production", "rowhouse01")]
     [TestCase(UISection.InfoPopupUpgradeButton, "popup_info_main_building", "castle01")]
     [TestCase(UISection.CraftingPopupProduceButton, "popup_info_crafting_idle-first", "bakery01")]
-    [TestCase(UISection.PromptDestructButton, "popup_prompt_destructing", "farm01")]
+    [TestCase(UISection.PromptDestructButton, "popup_prompt_destructing", "tree01")]
     [TestCase(UISection.PromptOfferBuyButton, "popup_prompt_purchase", "dawn_meadow")]
     [TestCase(UISection.PromptCertificateDeficiencyButton, "popup_prompt_deficiency_certificate", null)]
     [TestCase(UISection.QuestBookItem, QuestPages.Book, "quest one_warm_window")]
