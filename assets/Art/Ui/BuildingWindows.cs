@@ -14,6 +14,8 @@ internal static class BuildingWindows
             .Line("M50 14q35 -4 65 0t60 0M90 25q30 -3 50 0t50 0", 2, Wood.Dark(.4f).Fade(.4f))
             .Solid(Circle(15, 18, 4.5f), Gold, 2).Solid(Circle(225, 18, 4.5f), Gold, 2).Draw(canvas, 3, 4));
         yield return new("workshop-cloth", 232, 102, 0, 0, canvas => Cloth().Draw(canvas, 3, 4));
+        yield return new("workshop-plus", 40, 40, 0, 0,
+            canvas => new Figure().Solid(Tube("M20 10V30M10 20H30", 9), White, 1).Draw(canvas, 4, 0));
     }
 
     private static Figure Arch()

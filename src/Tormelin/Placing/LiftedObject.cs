@@ -3,9 +3,14 @@ using Common.Math;
 
 namespace Tormelin;
 
-/// <summary>A figure in the player's hand: a little transparent, and drawn over everything on the land until it is dropped.</summary>
+/// <summary>A figure in the player's hand: it hovers, a little transparent, over everything on the land until it is dropped.</summary>
 internal sealed class LiftedObject
 {
+    // Enough to show the front tiles under a building that fills its footprint.
+    private static readonly Vector3 Lift = new(0, 0.36f, 0);
+    private static readonly Color32 Blocked = new(255, 145, 135, 215);
+
+    private readonly Color32 tint;
     private readonly IDisplayObject representation;
     private readonly IScenicScene? initialScene;
     private readonly (SpriteRenderer Sprite, Color32 Color, int Queue)[] looks;
@@ -15,11 +20,12 @@ internal sealed class LiftedObject
         (this.representation, initialScene) = (representation, representation.Scene);
         representation.SetScene(highlightScene);
         var material = Assets.Get<Material>("Misc/playfield_tileobject_material");
+        tint = material.Color;
         var sprites = representation.Transform.Object.GetAllBelow<SpriteRenderer>(inactive: true);
         // Its shadow stays on the ground, under the yellow tiles.
         looks = [.. sprites.Where(sprite => sprite.Queue != GroundQueue.Shadow).Select(sprite => (sprite, sprite.Color, sprite.Queue))];
         foreach (var (sprite, color, queue) in looks)
-            (sprite.Color, sprite.Queue) = (color.Times(material.Color), queue + material.Queue - Material.DefaultQueue);
+            (sprite.Color, sprite.Queue) = (color.Times(tint), queue + material.Queue - Material.DefaultQueue);
     }
 
     public bool IsValid => representation.IsValid;
@@ -27,7 +33,11 @@ internal sealed class LiftedObject
     public ViewPlayfieldTile Tile
     {
         get => ScenicConversionHelper.CommonToTile(representation.Position);
-        set => representation.SetPosition(ScenicConversionHelper.TileToCommon(value));
+        set
+        {
+            representation.SetPosition(ScenicConversionHelper.TileToCommon(value));
+            representation.Transform.Position += Lift;
+        }
     }
 
     public byte Rotation
@@ -42,6 +52,13 @@ internal sealed class LiftedObject
 
     public bool Covers(Vector2 point) => Vector2.Clamp(point, Bounds.Min.AsVector2(), Bounds.Max.AsVector2()) == point;
 
+    /// <summary>Red while it cannot be put down: it may itself hide the tiles that say so.</summary>
+    public void SetBlocked(bool blocked)
+    {
+        foreach (var (sprite, color, _) in looks)
+            sprite.Color = color.Times(blocked ? Blocked : tint);
+    }
+
     /// <param name="item">Whose place and rotation the figure takes; without it the figure stays where it is.</param>
     public void Drop(TileObjectItem? item)
     {
@@ -51,9 +68,8 @@ internal sealed class LiftedObject
             (sprite.Color, sprite.Queue) = (color, queue);
         if (initialScene != null)
             representation.SetScene(initialScene);
-        if (item == null)
-            return;
-        representation.SetPosition(new Vector3F(item.PositionTileX, 0, item.PositionTileZ));
-        Rotation = item.Rotation;
+        representation.SetPosition(item == null ? representation.Position : new Vector3F(item.PositionTileX, 0, item.PositionTileZ));
+        if (item != null)
+            Rotation = item.Rotation;
     }
 }

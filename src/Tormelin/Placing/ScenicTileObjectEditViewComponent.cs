@@ -140,7 +140,8 @@ public sealed class ScenicTileObjectEditViewComponent(
     {
         if (FindRepresentation(item) is { } representation)
         {
-            lifted = new LiftedObject(representation, highlightScene) { Tile = old.Tile, Rotation = old.Rotation };
+            lifted = new LiftedObject(representation, highlightScene) { Rotation = old.Rotation };
+            MoveTo(old.Tile);
             return;
         }
 
@@ -221,6 +222,7 @@ public sealed class ScenicTileObjectEditViewComponent(
         lifted!.Tile = tile;
         var others = Item!.GetIntersectingTileObjects(ActivePlayfield.PersistentStock.OfType<TileObjectItem>(), tile.X, tile.Z);
         grid.ShowFootprint(Item.Definition.GetFootprint(tile.X, tile.Z), others);
+        lifted.SetBlocked(IsMoveable && others.Length > 0);
         moveHint.SetActive(IsMoveable && others.Length == 0);
         blockedHint.SetActive(IsMoveable && others.Length > 0);
         fixedHint.SetActive(!IsMoveable);

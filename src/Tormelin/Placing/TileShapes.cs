@@ -41,6 +41,25 @@ internal sealed class TileShapes
         return this;
     }
 
+    /// <summary>A broken line along the area's border, one dash to a tile.</summary>
+    public TileShapes Dashes(TileArea area, float width, Color32 color)
+    {
+        const float Gap = 0.22f;
+        for (int x = area.MinX; x <= area.MaxX; x++)
+        {
+            foreach (int z in (int[])[area.MinZ, area.MaxZ + 1])
+                Patch(x - 1 + Gap, x - Gap, z - (width / 2), z + (width / 2), color);
+        }
+
+        for (int z = area.MinZ; z <= area.MaxZ; z++)
+        {
+            foreach (int x in (int[])[area.MinX - 1, area.MaxX])
+                Patch(x - (width / 2), x + (width / 2), z + Gap, z + 1 - Gap, color);
+        }
+
+        return this;
+    }
+
     public SceneObject Build(string name, string material)
     {
         var renderer = new SceneObject(name).Add<MeshRenderer>();
@@ -60,7 +79,20 @@ internal sealed class TileShapes
     {
         float x = corner < 2 ? area.MinX - 1 + ring.Inset : area.MaxX - ring.Inset;
         float z = corner is 0 or 3 ? area.MinZ + ring.Inset : area.MaxZ + 1 - ring.Inset;
+        Add(x, z, ring.Color);
+    }
+
+    private void Patch(float minX, float maxX, float minZ, float maxZ, Color32 color)
+    {
+        Add(minX, minZ, color);
+        Add(minX, maxZ, color);
+        Add(maxX, minZ, color);
+        Add(maxX, maxZ, color);
+    }
+
+    private void Add(float x, float z, Color32 color)
+    {
         corners.Add(Playfield.ToWorld(x, z) with { Z = 0 });
-        colors.Add(ring.Color);
+        colors.Add(color);
     }
 }

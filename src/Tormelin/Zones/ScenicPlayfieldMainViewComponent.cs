@@ -39,9 +39,11 @@ public sealed class ScenicPlayfieldMainViewComponent
         if (!playfieldZoneHighlighted.TryGetValue(zone, out var highlight))
         {
             playfieldZoneHighlighted[zone] = highlight = new TileShapes()
-                .Frame(zone.Area, (-0.14f, Rim.Faded(0)), (-0.1f, Rim), (-0.05f, Gold), (0, Shine), (0.05f, Gold), (0.1f, Rim),
-                    (0.14f, Gold.Faded(0.7f)), (1.2f, Gold.Faded(0.18f)))
+                .Frame(zone.Area, (-0.24f, Rim.Faded(0)), (-0.19f, Rim), (-0.13f, Gold), (0.13f, Gold), (0.19f, Rim),
+                    (0.24f, Gold.Faded(0.75f)), (1.8f, Gold.Faded(0.2f)))
+                .Dashes(zone.Area, 0.12f, Shine)
                 .Build("zoneHighlight", "Misc/playfield_overlay_highlight_material");
+            highlight.Add<ZonePulse>();
         }
 
         highlight.SetActive(status);

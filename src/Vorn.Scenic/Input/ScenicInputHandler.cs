@@ -91,7 +91,8 @@ public sealed class ScenicInputHandler
     private void StartPress(Vector2 position)
     {
         pressedUi = UiEvents.Under(position) != null;
-        (validClick, validDelta) = (true, !pressedUi);
+        // A double click on a button that closes its window is not meant for the building behind it.
+        (validClick, validDelta) = (pressedUi || !UiEvents.IsStray, !pressedUi);
         pressPosition = lastPosition = position;
         clickLength = 0;
     }

@@ -58,15 +58,18 @@ public sealed partial class PlacingTest
         game.Skip(TimeSpan.FromMinutes(5));
         game.CloseWindows();
         var (from, to) = (TileOf(cottage), game.FindRoom(cottage.Definition));
+        var standing = Look();
         StartTool(game);
         game.Tap(cottage);
         game.Window(Buttons);
         game.Drag(from, TileOf(other));
         Assert.That(game.Window(Buttons).Has("hint_blocked"), Is.True);
+        Assert.That(Look(), Is.Not.EqualTo(standing));
         game.Window(Buttons).Click("apply");
         game.Window(Buttons).Click("cancel");
         game.Window(Tool);
         Assert.That((TileOf(cottage), FigureOf(game, cottage)), Is.EqualTo((from, from)));
+        Assert.That(Look(), Is.EqualTo(standing));
 
         game.Tap(cottage);
         game.Window(Buttons);
@@ -77,6 +80,12 @@ public sealed partial class PlacingTest
         game.Window("hud_base");
         game.Restart();
         Assert.That(Standing(game, "cottage01").Where(item => item.Rotation == 1).Select(TileOf), Is.EqualTo(new[] { to }));
+
+        (float Height, Color32 Color) Look()
+        {
+            var figure = game.Facade.RepresentationManager.GetItemRepresentation(cottage)!.Transform;
+            return (figure.Position.Y, figure.Object.GetAllBelow<SpriteRenderer>().First(s => s.Queue != GroundQueue.Shadow).Color);
+        }
     }
 
     [Test]

@@ -17,6 +17,7 @@ internal sealed class QuestPages : IPages
         new(Tasks + "-delivery", game => Open(game, "boat_that_sniffs", Tasks, ("bread", 40))),
         new(Outro, game => Open(game, "smell_of_morning", Outro)),
         new(Reward, game => Open(game, "long_planks", Reward)),
+        new(Reward + "-thing", game => Open(game, "dry_feet", Reward)),
         new(LevelUp, game => Earn(game, "xp", 25)) { Setup = Story },
         new(LevelUp + "-many", game => Celebrate(game, "levels", 4)) { Setup = new() { Level = 6 } },
         new(Award, game => Earn(game, "bread", 20)) { Setup = Story },

@@ -58,6 +58,14 @@ public sealed class BuildingWindowsTest
         Assert.That(game.Stock("gems"), Is.EqualTo(4));
     }
 
+    private static void BringUnder(HeadlessGame game, TileObjectItem building, Vector2 point)
+    {
+        var figure = game.Facade.RepresentationManager.GetItemRepresentation(building)!;
+        var camera = game.Facade.CameraManager.MainCamera;
+        var wall = figure.Transform.Position + new Vector3(0, figure.Size.Y / 3, 0);
+        game.LookAt(camera.Position + wall - camera.ScreenToWorldPoint(new Vector3(point, 0)));
+    }
+
     [Test]
     public void ADoubleClickOnABuildingPressesNothingInItsWindow()
     {
@@ -66,16 +74,30 @@ public sealed class BuildingWindowsTest
         Open(game, home);
         var button = game.Window("popup_info_production").Hover("boost").Point;
         game.CloseWindows();
-        var figure = game.Facade.RepresentationManager.GetItemRepresentation(home)!;
-        var camera = game.Facade.CameraManager.MainCamera;
-        var wall = figure.Transform.Position + new Vector3(0, figure.Size.Y / 3, 0);
-        game.LookAt(camera.Position + wall - camera.ScreenToWorldPoint(new Vector3(button, 0)));
+        BringUnder(game, home, button);
         long gems = game.Stock("gems");
         game.Click(button);
         game.Run(0.2);
         game.Click(button);
         game.Run(0.2);
         Assert.That((game.Stock("gems"), game.IsOpen("popup_info_production")), Is.EqualTo((gems, true)));
+    }
+
+    [Test]
+    public void ADoubleClickThatClosesAWindowTapsNothingBehindIt()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var home = Stand(game, "cottage01");
+        Open(game, home);
+        var button = game.Window("popup_info_production").Hover("close").Point;
+        BringUnder(game, home, button);
+        game.Click(button);
+        game.Run(0.2);
+        game.Click(button);
+        game.Run(0.5);
+        Assert.That(game.IsOpen("popup_info_production"), Is.False);
+        game.Click(button);
+        game.Window("popup_info_production");
     }
 
     [Test]

@@ -15,7 +15,7 @@ public static class UiEvents
 
     private static readonly List<UiButton> Clicked = [];
     private static Vector2 pressPoint, lastPoint;
-    private static bool pressing, isStray;
+    private static bool pressing;
     private static (SceneObject? Target, double Until) firstClick;
     private static Component? dragged;
 
@@ -26,6 +26,11 @@ public static class UiEvents
 
     /// <summary>Where the button went down, until it goes up.</summary>
     public static SceneObject? Pressed { get; private set; }
+
+    /// <summary>
+    /// The last press was the second half of a double click, and met something that the first had only just brought under the pointer.
+    /// </summary>
+    public static bool IsStray { get; private set; }
 
     /// <summary>How the pointer looks while it is over the open playfield.</summary>
     public static PointerShape WorldPointer { get; set; }
@@ -88,7 +93,7 @@ public static class UiEvents
     {
         (Hovered, Pressed, dragged, pressing) = (null, null, null, false);
         (Enabled, WorldPointer) = (true, PointerShape.Arrow);
-        firstClick = default;
+        (firstClick, IsStray) = (default, false);
         Clicked.Clear();
     }
 
@@ -125,9 +130,8 @@ public static class UiEvents
 
     private static void Press(SceneObject? under, Vector2 point)
     {
-        // The second half of a double click is not meant for a button that the first has only just brought under the pointer.
-        isStray = Time.Now < firstClick.Until && under != firstClick.Target && Vector2.Distance(point, pressPoint) <= DragDistance;
-        if (!isStray)
+        IsStray = Time.Now < firstClick.Until && under != firstClick.Target && Vector2.Distance(point, pressPoint) <= DragDistance;
+        if (!IsStray)
             firstClick = (under, Time.Now + DoubleClickSeconds);
         (Pressed, pressPoint, lastPoint, pressing) = (under, point, point, true);
         if (UiInput.Focused is { } input && input.Object != under)
@@ -163,7 +167,7 @@ public static class UiEvents
             if (under != drag.Object)
                 Send(under, drag.Object, static (script, item) => script.OnDrop(item));
         }
-        else if (pressed == under && !isStray)
+        else if (pressed == under && !IsStray)
             Send(pressed, 0, static (script, _) => script.OnClick());
     }
 

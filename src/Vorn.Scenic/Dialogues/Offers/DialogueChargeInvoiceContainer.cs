@@ -11,6 +11,12 @@ public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicCharge
     /// <summary>What is shown in the state of the same place.</summary>
     public SceneObject[] InvoiceStateItems = [];
 
+    /// <summary>Stands between this line and the one before it; the first line has none.</summary>
+    public SceneObject? Joint;
+
+    /// <summary>Runs while something is lacking.</summary>
+    public Tween? Lack;
+
     private ChargeInvoice? chargeInvoice;
     private IEnumerable<OfferItem>? invoiceOfferItems;
     private OfferItem? exchange;
@@ -65,6 +71,11 @@ public sealed class DialogueChargeInvoiceContainer : DialogueBase, IScenicCharge
         ShowDefinition(fee);
         new StateObjects<InvoiceState>(InvoiceStates, InvoiceStateItems).Show(
             !invoice.IsDeficiency ? InvoiceState.OK : exchange != null ? InvoiceState.EXCHANGE : InvoiceState.NO_EXCHANGE);
+        if (Lack != null && Lack.Enabled != invoice.IsDeficiency)
+        {
+            Lack.Enabled = invoice.IsDeficiency;
+            Lack.Reset();
+        }
     }
 
     /// <remarks>Without one the buttons are still about what the dialogue above has told them.</remarks>

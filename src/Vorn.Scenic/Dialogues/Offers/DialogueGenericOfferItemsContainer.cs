@@ -78,6 +78,7 @@ public sealed class DialogueGenericOfferItemsContainer : DialogueBase, IScenicCu
     {
         var row = ScenicUIHelper.CreateChild(grid.Object, template);
         row.Name = $"{index:000}";
+        row.Get<DialogueChargeInvoiceContainer>()?.Joint?.SetActive(index > 0);
         return row.Get<DialogueBase>()
             ?? throw new InvalidOperationException($"{template}: a row of prices needs a {nameof(DialogueChargeInvoiceContainer)}.");
     }

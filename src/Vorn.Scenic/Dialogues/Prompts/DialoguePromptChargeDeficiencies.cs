@@ -2,7 +2,7 @@ namespace Vorn.Scenic;
 
 /// <summary>
 /// Shows what the player lacks, and leads him to where the greatest part of it is sold: to that the buttons with
-/// <see cref="ViewEventAction.SelectCategory"/> belong. "amount" and "icon" tell of the first thing.
+/// <see cref="ViewEventAction.SelectCategory"/> belong. "amount", "icon" and "hint" tell of the first thing.
 /// </summary>
 public sealed class DialoguePromptChargeDeficiencies : DialoguePromptBase, IScenicPromptChargeDeficienciesProcessor
 {
@@ -37,6 +37,7 @@ public sealed class DialoguePromptChargeDeficiencies : DialoguePromptBase, IScen
 
         I18nPlaceholders["amount"] = shown[0].DeficiencyAmount;
         I18nPlaceholders["icon"] = ScenicUIHelper.GetIconString(shown[0].FeeDefinition.Asset);
+        I18nPlaceholders["hint"] = $"{shown[0].FeeDefinition.LocalizationTag}_hint".ToI18nPlaceholder();
     }
 
     private CategoryDefinition? FindCategory(ChargeInvoice invoice) =>

@@ -2,7 +2,8 @@ namespace Tormelin;
 
 /// <summary>
 /// A workshop that waits for an order. The plain values are those of the level whose recipe is chosen, "timer_seconds" its time as a
-/// text, "building_level" the workshop's own. The first Apply buttons take the upgrades, the others the recipe.
+/// text, "building_level" the workshop's own, "advice" where a lacking good comes from.
+/// The first Apply buttons take the upgrades, the others the recipe.
 /// </summary>
 public sealed class DialogueTileObjectIdleCrafting : DialogueTileObjectBase, IScenicCustomOfferItemsProcessor,
     IScenicProduceOfferItemsProcessor, IScenicUpgradeOfferItemsProcessor, IScenicSelectedObjectsProcessor
@@ -54,6 +55,9 @@ public sealed class DialogueTileObjectIdleCrafting : DialogueTileObjectBase, ISc
         CollectBaseInformation(selected, "");
         TileObjectI18nPlaceholders["timer_seconds"] = ScenicUIHelper.GetTimeString((long)selected.ProduceTimeDuration);
         TileObjectI18nPlaceholders["building_level"] = TileObjectItem!.Definition.BuildingLevel;
+        var lacking = recipes.SelectMany(recipe => recipe.Invoices).FirstOrDefault(invoice => invoice.IsDeficiency);
+        TileObjectI18nPlaceholders["advice"] =
+            (lacking == null ? "info_ask_good" : $"{lacking.FeeDefinition.LocalizationTag}_hint").ToI18nPlaceholder();
         if (selected.ProduceRewards.FirstOrDefault()?.GainDefinition is { } product)
             Product?.SetContent(product.Asset);
         CollectUpgrades(upgradeOfferItems, buttons);
