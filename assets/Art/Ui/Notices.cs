@@ -20,10 +20,7 @@ internal static class Notices
         ["purchase_zone"] = () => new Figure()
             .Solid("M8 78L64 48L120 78V92L64 122L8 92Z", Wood, 6).Solid(Poly(5, 8, 78, 64, 48, 120, 78, 64, 108), Green, 6).Mark(Oval(38, 80, 12, 6), Moss).Mark(Oval(86, 86, 14, 6), Moss)
             .Solid(Tube("M62 78V12", 7), Wood, 3).Solid("M64 10Q84 2 112 16Q98 26 108 42Q86 32 64 42Z", Red, 5),
-        ["destruct"] = () => new Figure()
-            .Solid(Poly(4, 20, 60, 52, 60, 58, 74, 66, 60, 100, 60, 100, 112, 20, 112), Cream, 6).Mark(Box(46, 86, 24, 40, 11), Wood)
-            .Solid(Poly(7, 60, 14, 116, 64, 72, 64, 60, 50, 50, 64, 6, 64), Red, 7).Line("M62 16L54 34L68 44L58 66L70 84", 4, Ink)
-            .Solid(Circle(18, 108, 15), Cream.Dark(.05f), 6).Solid(Circle(38, 114, 11), Cream, 5).Solid(Circle(106, 108, 16), Cream.Dark(.05f), 6).Solid(Circle(86, 114, 11), Cream, 5),
+        ["destruct"] = () => Icons.All["remove"](),
         ["inventory_insert"] = () => new Figure().Add(Icons.All["inventory"](), 12, 34, .8f).Add(Icons.All["arrow"](), 99, -8, .66f, 90),
         ["exit_game"] = () => new Figure()
             .Solid("M14 120V54C14 -2 94 -2 94 54V120Z", Wood, 7).Solid("M24 120V56C24 12 84 12 84 56V120Z", Blue.Dark(.45f), -4).Mark(Circle(56, 50, 15), Gold.Light(.4f))

@@ -6,11 +6,13 @@ namespace Tormelin;
 /// <summary>A figure in the player's hand: it hovers, a little transparent, over everything on the land until it is dropped.</summary>
 internal sealed class LiftedObject
 {
-    // Enough to show the front tiles under a building that fills its footprint.
-    private static readonly Vector3 Lift = new(0, 0.36f, 0);
+    // Enough to show the front tiles under a building that fills its footprint; a path that high would seem to lie on the next tile.
+    private const float Lift = 0.36f, StreetLift = 0.14f;
+
     private static readonly Color32 Blocked = new(255, 145, 135, 215);
 
     private readonly Color32 tint;
+    private readonly bool isStreet;
     private readonly IDisplayObject representation;
     private readonly IScenicScene? initialScene;
     private readonly (SpriteRenderer Sprite, Color32 Color, int Queue)[] looks;
@@ -20,7 +22,7 @@ internal sealed class LiftedObject
         (this.representation, initialScene) = (representation, representation.Scene);
         representation.SetScene(highlightScene);
         var material = Assets.Get<Material>("Misc/playfield_tileobject_material");
-        tint = material.Color;
+        (tint, isStreet) = (material.Color, representation.Transform.Object.Get<StreetPaving>() != null);
         var sprites = representation.Transform.Object.GetAllBelow<SpriteRenderer>(inactive: true);
         // Its shadow stays on the ground, under the yellow tiles.
         looks = [.. sprites.Where(sprite => sprite.Queue != GroundQueue.Shadow).Select(sprite => (sprite, sprite.Color, sprite.Queue))];
@@ -36,7 +38,7 @@ internal sealed class LiftedObject
         set
         {
             representation.SetPosition(ScenicConversionHelper.TileToCommon(value));
-            representation.Transform.Position += Lift;
+            representation.Transform.Position += new Vector3(0, isStreet ? StreetLift : Lift, 0);
         }
     }
 

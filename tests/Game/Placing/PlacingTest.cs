@@ -139,9 +139,12 @@ public sealed partial class PlacingTest
         game.Window("popup_prompt_deficiency_certificate").Click("close");
         game.Give("deed");
         TapMeadow(game);
+        Assert.That(game.Window("popup_prompt_deficiency").Text("source"), Is.EqualTo(game.Game.I18nManager.GetText("coins_hint")));
         game.Window("popup_prompt_deficiency").Click("close");
         game.SetStock("coins", 100);
         TapMeadow(game);
+        var (tapped, frame) = (UiRoot.FromScreen(Input.Pointer), game.Window("popup_prompt_purchase").Get<UiFitScreen>("stage"));
+        Assert.That(Math.Abs(frame.Transform.LocalPosition.X - tapped.X), Is.GreaterThan(frame.Widget!.Width / 2));
         var labels = game.Listen<ScenicIngameIconOneShotNotification>();
         game.Window("popup_prompt_purchase").Click("buy");
         game.Run(1);

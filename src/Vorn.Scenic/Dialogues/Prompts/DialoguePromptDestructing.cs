@@ -9,6 +9,7 @@ public sealed class DialoguePromptDestructing : DialoguePromptPurchase
         {
             I18nPlaceholders["name"] = Facade.I18nManager.GetText(tileObject.Definition.LocalizationTag);
             I18nPlaceholders["timer_seconds"] = (int)tileObject.Definition.DestructTimeDuration;
+            QueueAll<DialogueDefinitionIconContainer>(picture => picture.SetDefinition(tileObject.Definition));
         }
 
         base.Prepare();
