@@ -1,11 +1,15 @@
 namespace Tormelin;
 
-internal static class Countdown
+/// <summary>The value "timer_seconds" of a window: whole seconds, never below 0, counted anew whenever somebody asks.</summary>
+/// <param name="ticksLeft">Gets the present tick.</param>
+internal sealed class Countdown(ItemManager world, Func<long, long> ticksLeft)
 {
-    /// <summary>The value "timer_seconds": whole seconds, never below 0, counted anew whenever a text asks.</summary>
-    /// <param name="ticksLeft">Gets the present tick.</param>
-    public static I18nPlaceholders Of(ItemManager world, Func<long, long> ticksLeft) => new()
-    {
-        { "timer_seconds", world.ToI18nPlaceholder(_ => Math.Max(0, ticksLeft(world.CurrentTick)) / TimeSpan.TicksPerSecond) },
-    };
+    private const string Placeholder = "timer_seconds";
+
+    public long Seconds => Math.Max(0, ticksLeft(world.CurrentTick)) / TimeSpan.TicksPerSecond;
+
+    public static I18nPlaceholders Of(ItemManager world, Func<long, long> ticksLeft) =>
+        new() { { Placeholder, new Countdown(world, ticksLeft).ToI18nPlaceholder(countdown => ((Countdown)countdown!).Seconds) } };
+
+    public static Countdown? In(I18nPlaceholders values) => (values[Placeholder] as I18nPlaceholderObject)?.Content as Countdown;
 }

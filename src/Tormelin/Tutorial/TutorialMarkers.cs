@@ -8,4 +8,7 @@ public sealed record TutorialMarkers(UISection[] Sections, uint[] Targets)
 
     /// <summary>The button of the main screen that leads there.</summary>
     public UISection HudButton { get; init; }
+
+    /// <summary>The others pause meanwhile: all share one set of targets, and theirs would glow in these sections too.</summary>
+    public bool IsDetour { get; init; }
 }

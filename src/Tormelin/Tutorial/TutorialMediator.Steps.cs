@@ -9,29 +9,31 @@ public sealed partial class TutorialMediator
 {
     private void AddSteps()
     {
+        CategoryDefinitionId[] materials = [ProductionMaterials, Production], crops = [ProductionProducts, Production];
         Add(4452, new TutorialStepUpgradeCastle(this));
         Add(7962, new TutorialStepQuestBook(this, [ACabinStory]));
         Add(4434, new TutorialStepBuyFromMarket(this, [Industrial], [Cabin]));
-        AddWatching(TutorialStepTaxes.QuestId, new TutorialStepTaxes(this, Industrial, Cabin));
+        AddWatching(TutorialStepTaxes.QuestId, new TutorialStepTaxes(this, Industrial, Cabin), BuyAgain([Industrial], Cabin));
         AddWatching(6659, new TutorialStepBuyFromMarket(this, [Crafting], [Bakery01]));
         var moveTool = new TutorialStepMoveTool(this);
         configuration.Add(9178, new(moveTool.OnEnable, moveTool.OnDisable) { HandleCustomEvent = moveTool.HandleCustomEvent });
-        var buyPit = new TutorialStepBuyFromMarket(this, [ProductionMaterials, Production], [ClayPit]);
-        Add(4436, buyPit);
-        AddWatching(4447, new TutorialStepBoostConstructing(this, ClayPit, buyPit));
-        AddWatching(4445, new TutorialStepBoostProducing(this, ClayPit));
+        Add(4436, new TutorialStepBuyFromMarket(this, materials, [ClayPit]));
+        AddWatching(
+            4447,
+            new TutorialStepBoostConstructing(this, ClayPit),
+            new TutorialStepBuyAgain(this, materials, ClayPit) { NeededState = TileObjectViewState.Constructing });
+        AddWatching(4445, new TutorialStepBoostProducing(this, ClayPit), BuyAgain(materials, ClayPit));
         Add(4443, new TutorialStepBuyFromMarket(this, [Industrial], [All]));
         Add(4461, new TutorialStepUpgradeCastle(this));
-        Add(6651, new TutorialStepBuyFromMarket(this, [ProductionProducts, Production], [Farm]));
-        Add(6665, new TutorialStepBuyFromMarket(this, [ProductionProducts, Production], [Cistern]));
-        Add(7816, new TutorialStepBakeBread(this, Bakery01));
+        Add(6651, new TutorialStepBuyFromMarket(this, crops, [Farm]));
+        Add(6665, new TutorialStepBuyFromMarket(this, crops, [Cistern]));
+        AddWatching(7816, new TutorialStepBakeBread(this, Bakery01), BuyAgain([Crafting], Bakery01));
         Add((uint)QuestDefinitionId.TutorialMarketPlace, new TutorialStepHighlight(this, MarketPlace));
         Add(7957, new TutorialStepHudButton(this, UISection.NewsHudButton));
-        AddWatching(
-            4059,
-            new TutorialStepUpgradeBuilding(this, Cabin, CabinLevel2, 1),
-            new TutorialStepUpgradeBuilding(this, Farm, FarmLevel2, 1),
-            new TutorialStepUpgradeBuilding(this, Cistern, CisternLevel2, 1));
+        AddWatching(4059,
+        [
+            .. Upgrade([Industrial], Cabin, CabinLevel2), .. Upgrade(crops, Farm, FarmLevel2), .. Upgrade(crops, Cistern, CisternLevel2),
+        ]);
         Add(5193, new TutorialStepBuyFromMarket(this, [Decoration], [TargetDefinitionId.Path]));
         AddWatching(5171, new TutorialStepDestruct(this, [Shroom01]));
         Add(5205, new TutorialStepQuestBook(this, [Income01Story]));
@@ -45,6 +47,14 @@ public sealed partial class TutorialMediator
         Add(5405, new TutorialStepRefreshBuilding(this, SwampCottage));
         Add(5404, new TutorialStepRefreshBuilding(this, WizardTower));
         Add(5516, new TutorialStepRefreshBuilding(this, GoblinMainBuildingBuildingSite01));
+    }
+
+    private TutorialStepBuyAgain BuyAgain(CategoryDefinitionId[] shelf, TargetDefinitionId target) => new(this, shelf, target);
+
+    private TutorialStepBase[] Upgrade(CategoryDefinitionId[] shelf, TargetDefinitionId current, TargetDefinitionId target)
+    {
+        var upgrade = new TutorialStepUpgradeBuilding(this, current, target, 1);
+        return [upgrade, new TutorialStepBuyAgain(this, shelf, current) { IsNeeded = () => !upgrade.IsDone }];
     }
 
     private void Add(uint questId, TutorialStepBase step) => configuration.Add(questId, new(step.OnEnable, step.OnDisable));

@@ -99,22 +99,28 @@ public abstract partial class TutorialStepBase(TutorialMediator parentMediator)
     {
         RemoveMarkers();
         parentMediator.Markers.Add(this, markers);
-        Light(markers);
+        Relight();
     }
 
-    /// <summary>All steps share what the windows look at, so those of the others are lit again.</summary>
     protected void RemoveMarkers()
     {
         if (!parentMediator.Markers.Remove(this, out var markers))
             return;
 
-        TutorialCondition.ResetSections();
         HighlightHudButton(false, markers.HudButton);
-        foreach (var others in parentMediator.Markers.Values)
-            Light(others);
+        Relight();
     }
 
     private static Vector3F UpperPoint(IDisplayObject shown) => new(0, UpperPart * shown.Size.Y, 0);
+
+    /// <summary>All steps share what the windows look at, so those of the others are lit again.</summary>
+    private void Relight()
+    {
+        TutorialCondition.ResetSections();
+        var all = parentMediator.Markers.Values;
+        foreach (var markers in all.Any(one => one.IsDetour) ? all.Where(one => one.IsDetour) : all)
+            Light(markers);
+    }
 
     private void Light(TutorialMarkers markers)
     {

@@ -4,9 +4,9 @@ namespace Tormelin.Tests;
 
 public sealed class CampaignsTest
 {
-    /// <remarks>The days lie on both sides of every beginning and end. Every second one is reached without a restart.</remarks>
+    /// <remarks>The days lie on both sides of every beginning and end. Each is reached once with a restart and once without.</remarks>
     [Test]
-    public void EveryFestiveDayComesEndsAndComesAgainAndWhatWasBoughtStays()
+    public void EveryFestiveDayComesEndsAndComesAgainAndWhatWasBoughtStays([Values(0, 1)] int firstRestart)
     {
         (string Day, string Running)[] calendar =
         [
@@ -17,12 +17,20 @@ public sealed class CampaignsTest
             ("2026-11-10", "lantern_night"), ("2026-11-11", ""), ("2026-12-31", "snow_days"), ("2027-01-01", "snow_days gundo"),
             ("2027-04-10", "helping_basket"), ("2027-06-10", "summer_lawn"), ("2027-10-20", "lantern_night"), ("2027-11-20", ""),
         ];
+        Dictionary<(string Day, string Festival), string> timesLeft = new()
+        {
+            [("2026-01-06", "snow_days")] = "11:59:",
+            [("2026-01-15", "coin_day")] = "1d 11h",
+            [("2026-06-01", "summer_lawn")] = "91d 11h",
+            [("2026-12-31", "snow_days")] = "6d 11h",
+            [("2027-10-20", "lantern_night")] = "21d 11h",
+        };
         using var game = HeadlessGame.Start();
         Grow(game);
         foreach (var (index, (day, names)) in calendar.Index())
         {
             var away = DateTimeOffset.Parse($"{day}T12:00Z", null) - game.Now;
-            if (index % 2 == 1)
+            if (index % 2 == firstRestart)
             {
                 game.Restart(away);
             }
@@ -37,10 +45,13 @@ public sealed class CampaignsTest
             var running = $"{names} lighthouse_days".Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Find).ToList();
             Assert.That(Festivals.Where(festival => game.IsOpen(festival.Icon)), Is.EquivalentTo(running), day);
             Assert.That(IsGundoThere, Is.EqualTo(names.Contains("gundo")), day);
+            Assert.That(SceneObject.Find("drifting_sheet") != null, Is.EqualTo(names.Contains("lantern")), day);
             foreach (var festival in running)
             {
                 var window = Open(game, festival);
                 Assert.That(window.Has("offers") ? window["offers"].Rows.Count : 0, Is.EqualTo(festival.Offers), day);
+                if (timesLeft.TryGetValue((day, festival.Name), out string? left))
+                    Assert.That(window.Text("time"), Does.StartWith(left), day);
                 game.CloseWindows();
             }
 
@@ -50,6 +61,28 @@ public sealed class CampaignsTest
         }
 
         Assert.That(game.IsSeen(game.Building("beachhut01")));
+    }
+
+    [TestCase(0, "1d 11h", "1d 11h")]
+    [TestCase(24, "11:59:55", "11:59:45")]
+    [TestCase(35, "59:55", "59:45")]
+    public void TheIconCountsDownWithoutAllocating(int hours, string before, string after)
+    {
+        using var game = Start("coin_day");
+        var icon = game.Window(Find("coin_day").Icon)["time/left"];
+        var end = Find("coin_day").Setup.Date!.Value.AddHours(hours).AddSeconds(3.5);
+        game.Skip(end - game.Now, seconds: 1);
+        Assert.That(icon.Text(), Is.EqualTo(before));
+
+        // In each of these long frames a new second begins; in some a passer-by may have a wish.
+        long least = Enumerable.Range(0, 10).Min(_ =>
+        {
+            long allocated = GC.GetAllocatedBytesForCurrentThread();
+            game.Step(1);
+            return GC.GetAllocatedBytesForCurrentThread() - allocated;
+        });
+        Assert.That(least, Is.Zero);
+        Assert.That(icon.Text(), Is.EqualTo(after));
     }
 
     [Test]
@@ -78,6 +111,28 @@ public sealed class CampaignsTest
         game.Skip(TimeSpan.FromHours(12));
         Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
         Assert.That(ended.Single().Campaign.DefinitionId, Is.EqualTo(game.Definition<CampaignDefinition>("gundo").Id));
+    }
+
+    [Test]
+    public void ACampaignHandsOnUnknownButtonsAndEndsWithTheBuildingThatItWatches()
+    {
+        using var game = HeadlessGame.Start();
+        var sunday = game.Definition<CampaignDefinition>("quiet_sunday");
+        // Each game reads its own definitions.
+        sunday.RequirementsIds = [game.Definition<RequirementDefinition>("no_cottage_stands").Id];
+        var (custom, ended) = (game.Listen<ScenicDefaultCustomEventNotification>(), game.Listen<CampaignBecameInactiveNotification>());
+        game.Give(sunday.Name);
+        game.Run(1.2);
+        game.Send(new CampaignOpenNotification { Campaign = game.World.Campaigns.GetEntryByDefinition(sunday) });
+        var window = game.Window("popup_quiet_sunday01_teaser");
+        var button = window.Get<ButtonCustomEvent>("close");
+        (button.OnClickEvent, button.StringParameter) = (ViewEventAction.Apply, "tea");
+        window.Click("close");
+        Assert.That((custom.Single().Event, custom[0].Parameter, ended.Count), Is.EqualTo((ViewEventAction.Apply, "tea", 0)));
+
+        game.Build("cottage01");
+        game.Run(2);
+        Assert.That((ended.Count, game.IsOpen("popup_quiet_sunday01_teaser")), Is.EqualTo((1, false)));
     }
 
     [Test]
@@ -193,7 +248,8 @@ public sealed class CampaignsTest
 
         List<string> Shown()
         {
-            game.Game.Mvc.View.Mediator<CampaignGiantTowerMediator>()!.HandleNotification(new ViewStartedNotification());
+            game.Send(new QuestViewStateChangedNotification { QuestItem = QuestPages.Quest(game, "up_up_up") });
+            game.Run(0.1);
             var tower = SceneObject.Find("giant_tower_background01/islet/tower")!;
             return [.. tower.Children.Where(stage => stage.Active).Select(stage => stage.Name)];
         }

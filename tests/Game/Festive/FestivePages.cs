@@ -32,6 +32,12 @@ internal sealed class FestivePages : IPages
             game.Skip(TimeSpan.FromSeconds(30));
             return Playfield.Middle(arch.PositionTileX, arch.PositionTileZ);
         }),
+        new("popup_quiet_sunday01", game => OpenAs(game, "gundo", "quiet_sunday01")),
+        new("popup_quiet_sunday01_teaser", game =>
+        {
+            game.Give("quiet_sunday");
+            OpenAs(game, "quiet_sunday", null);
+        }),
         .. Festivals.SelectMany(PagesOf),
     ];
 
@@ -76,15 +82,19 @@ internal sealed class FestivePages : IPages
             Setup = festival.Setup,
         },
         // No day leads to its other form at present: in the first week of January, Gundo has offers and the snow days have none.
-        new(festival.Offers > 0 ? festival.Teaser : festival.Window, game =>
-        {
-            var lender = Find(festival.Offers > 0 ? "snow_days" : "gundo");
-            Grow(game);
-            game.RunUntil(() => game.IsOpen(lender.Icon));
-            var item = game.World.Campaigns.GetEntryByDefinition(game.Definition<CampaignDefinition>(lender.Name));
-            game.Send(new CampaignOpenNotification { Campaign = item, CustomAsset = festival.WindowAsset });
-        }),
+        new(festival.Offers > 0 ? festival.Teaser : festival.Window,
+            game => OpenAs(game, festival.Offers > 0 ? "snow_days" : "gundo", festival.WindowAsset)),
     ];
+
+    private static void OpenAs(HeadlessGame game, string campaign, string? asset)
+    {
+        var begun = game.Listen<CampaignBecameActiveNotification>();
+        Grow(game);
+        game.RunUntil(() => Item() != null);
+        game.Send(new CampaignOpenNotification { Campaign = Item(), CustomAsset = asset });
+
+        CampaignItem? Item() => begun.Find(it => it.Campaign.Definition.Name == campaign)?.Campaign;
+    }
 
     internal sealed record Festival(string Name, string Asset, string WindowAsset, int Month, int Day, int Offers)
     {

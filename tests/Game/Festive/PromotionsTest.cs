@@ -56,7 +56,7 @@ public sealed class PromotionsTest
     }
 
     [Test]
-    public void TheNeighboursBasketGoesWhenItIsBoughtAndStaysAway()
+    public void TheNeighboursBasketGoesWhenItIsBoughtAndStaysAwayUntilNextApril()
     {
         var basket = Find("helping_basket");
         using var game = Start(basket.Name);
@@ -72,6 +72,8 @@ public sealed class PromotionsTest
         game.Restart(TimeSpan.FromDays(1));
         game.Run(1.2);
         Assert.That((game.IsOpen(basket.Icon), game.Stock("repair_kit")), Is.EqualTo((false, 1)));
+        game.Restart(TimeSpan.FromDays(365));
+        Open(game, basket);
     }
 
     [Test]
@@ -100,6 +102,7 @@ public sealed class PromotionsTest
     public void ACrossPromotionComesWithItsNewsWhateverFailsBeforeIt(string button, int pages)
     {
         using var game = HeadlessGame.Start();
+        Grow(game);
         var (news, mark) = (game.Definition<CampaignDefinition>("harvest_weekend"), game.Definition<ArtifactDefinition>("move_tool_used"));
         var opened = game.Listen<ScenicWebViewOpenAddressNotification>();
         game.Game.Mvc.View.RemoveMediator<PromotionsMediator>()!.Unload();
@@ -133,6 +136,21 @@ public sealed class PromotionsTest
         game.Window("popup_setting_game").Click("more_games");
         game.Run(0.2);
         Assert.That(opened.Single().Url, Is.EqualTo(address));
+    }
+
+    [Test]
+    public void TheAddressOfMoreGamesIsAskedForUntilThereIsOne()
+    {
+        using var game = HeadlessGame.Start();
+        var opened = game.Listen<ScenicWebViewOpenAddressNotification>();
+        var answers = new Queue<string?>([null, "", "https://games.example/more", "https://games.example/other"]);
+        game.Game.Mvc.View.RegisterMediator(new DravonetMediator(() => answers.Dequeue() ?? throw new IOException("no answer")));
+        game.ExpectedErrors = [];
+        for (int press = 0; press < 4; press++)
+            game.Send(new ScenicDefaultCustomEventNotification { Parameter = "DravonetMoreGames" });
+        game.Run(0.2);
+        Assert.That(opened.Select(page => page.Url), Is.EqualTo(Enumerable.Repeat("https://games.example/more", 2)));
+        Assert.That(game.ExpectedErrors.Single(), Does.Contain("no answer"));
     }
 
     private static void Take(HeadlessGame game, string present)

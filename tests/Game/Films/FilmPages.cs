@@ -18,7 +18,7 @@ internal sealed class FilmPages : IPages
             OpenCinema(game);
             game.Window(Button).Click("button");
         }),
-        new(BoosterButton, _ => { }) { Setup = Saturday },
+        new(BoosterButton, game => game.SetStock("level", 6)) { Setup = Saturday },
         new(BoosterButton + "-running", game => OpenBooster(game, 25).Click("start")) { Setup = Saturday },
         new(Booster, game => OpenBooster(game, 25)) { Setup = Saturday },
         new(Booster + "-full", game =>

@@ -36,5 +36,24 @@ public sealed class AutobotTest
         Assert.That((Count(game, "shroom01"), player.Arrows.Count), Is.EqualTo((mushrooms - 2, 0)));
     }
 
+    [Test]
+    public void AnUpgradeBuildsWhatIsMissingAndWaitsForTheSite()
+    {
+        using var game = HeadlessGame.Start();
+        game.SetStock("level", 3);
+        var job = new Upgrader(game);
+        Assert.That((job.Try(), Count(game, "cottage01")), Is.EqualTo((true, 1)));
+        game.Run(0.2);
+        Assert.That(job.Try(), Is.False);
+        game.Skip(TimeSpan.FromSeconds(30));
+        Assert.That((job.Try(), Count(game, "cottage01"), Count(game, "cottage01/2")), Is.EqualTo((true, 0, 1)));
+    }
+
     private static int Count(HeadlessGame game, string name) => game.World.TileObjects.Count(item => item.Definition.Name == name);
+
+    private sealed class Upgrader(HeadlessGame game)
+        : AutobotTaskJobBase(game.Game.Mvc.View.Mediator<AutobotMediator>()!, null!, Quest(game, "bigger_boots"))
+    {
+        public bool Try() => Upgrade(game.Definition<TileObjectDefinition>("cottage01"));
+    }
 }

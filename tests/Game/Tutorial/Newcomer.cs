@@ -39,6 +39,8 @@ internal sealed class Newcomer(HeadlessGame game)
     public string? TopWindow => game.OpenWindows.LastOrDefault(name =>
         name is PlacingPages.Tool or PlacingPages.Buttons || name.StartsWith("popup_", StringComparison.Ordinal));
 
+    private bool HasCottage => game.World.TileObjects.Any(item => item.Definition.Name == "cottage01");
+
     public bool Runs(string quest) => Quest(game, quest).ViewState == QuestViewState.Running;
 
     /// <summary>Until the quest runs and has been told.</summary>
@@ -108,7 +110,10 @@ internal sealed class Newcomer(HeadlessGame game)
                 break;
             case MarketPages.Market when !hasToWait:
                 window["stalls"].Rows[0].Click();
-                window.Click("chosen/buy");
+                if (window.Has("chosen/buy_lacking"))
+                    Leave(window);
+                else
+                    window.Click("chosen/buy");
                 break;
             case "popup_info_damaged" when !hasToWait:
                 window.Click("repair");
@@ -150,10 +155,13 @@ internal sealed class Newcomer(HeadlessGame game)
     {
         if (buttons.Has("hint_blocked") || (!hasMoved && Runs("bit_to_the_left")))
         {
-            var point = (Screen.Size / 2) + ((60 + (tries % 200)) * new Vector2(MathF.Cos(tries), MathF.Sin(tries)));
-            tries += 7;
-            if (IsInView(point))
-                game.Click(point);
+            // All over the home land, wherever the camera happens to be.
+            tries++;
+            var point = game.PointOf(Playfield.Middle(4 + (tries * 7 % 15), -3 - (tries * 5 % 16)));
+            if (!IsInView(point))
+                return;
+
+            game.Click(point);
             hasMoved = true;
             return;
         }
@@ -168,7 +176,7 @@ internal sealed class Newcomer(HeadlessGame game)
             return;
 
         // While the first cottage gets its roof the shop still glows; he was told to wait.
-        if (hasToWait || (Runs("honest_coins") && Arrows is []))
+        if (hasToWait || (Runs("honest_coins") && Arrows is [] && HasCottage))
             Wait(hud);
         else if (!FollowMarker(hud) && !FollowIcon(Arrows) && !FollowIcon(Icons("icon_damaged01")) && !FollowIcon(Bubbles))
             Wait(hud);

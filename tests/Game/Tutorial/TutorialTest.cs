@@ -68,6 +68,59 @@ public sealed class TutorialTest : IDisposable
     }
 
     [Test]
+    public void WithEmptyPocketsAtEachLessonItGoesOn()
+    {
+        HashSet<string> begun = [];
+        while (!begun.Contains("quest grandmas_reeds"))
+        {
+            player.PlayUntil(() => player.TopWindow == null && player.Running.Exists(begun.Add));
+            foreach (string thing in new[] { "coins", "gems", "timber", "wheat", "water", "bread" })
+                game.SetStock(thing, 0);
+        }
+
+        player.PlayThrough("grandmas_reeds");
+    }
+
+    [Test]
+    public void WhatALessonNeedsAndIsTakenDownIsBoughtAgain()
+    {
+        (string Lesson, string Gone)[] cases =
+        [
+            ("honest_coins", "cottage01"), ("rolled_up_sleeves", "sawpit01"), ("sharp_teeth", "sawpit01"), ("first_loaf", "bakery01"),
+            ("bigger_boots", "cottage01 farm01 cistern01"),
+        ];
+        foreach (var (lesson, gone) in cases)
+        {
+            player.PlayUntil(() => player.Runs(lesson) && player.TopWindow == null && player.Arrows is not []);
+            // A site can't be taken down.
+            game.Skip(TimeSpan.FromMinutes(2));
+            foreach (var building in game.World.TileObjects.GetSnapshot().Where(item => gone.Split(' ').Contains(item.Definition.Name)))
+                TakeDown(building);
+            Assert.That(Lit, Is.EqualTo([UISection.ShopHudButton]), lesson);
+            Assert.That(player.Arrows, Is.Empty, lesson);
+        }
+
+        player.PlayThrough("bigger_boots");
+        Assert.That(game.World.TileObjects.Where(item => item.Definition.Name is "farm01" or "cottage01"), Is.Empty, "one of each will do");
+    }
+
+    [Test]
+    public void AllSawpitsAndCottagesThatThereCanBeDoNotBlockTheirLessons()
+    {
+        player.PlayUpTo("bit_to_the_left");
+        foreach (var thing in game.World.TileObjects.GetSnapshot().Where(IsLitter))
+            TakeDown(thing);
+        game.SetStock("coins", 1000);
+        foreach (string name in Enumerable.Repeat("sawpit01", 3).Concat(Enumerable.Repeat("cottage01", 7)))
+            game.Build(name);
+        game.Skip(TimeSpan.FromMinutes(2));
+        player.PlayUpTo("rolled_up_sleeves");
+        TakeDown(game.Building("sawpit01"));
+        player.PlayThrough("lamps_in_the_lane");
+        Assert.That(game.World.TileObjects.Count(item => item.Definition.Name == "cottage01"), Is.EqualTo(8));
+    }
+
+    [Test]
     public void WhatIsDoneEarlyCountsAndAFinishedSawpitLeadsToAnother()
     {
         game.Window(Description).Click("shut");
@@ -83,9 +136,6 @@ public sealed class TutorialTest : IDisposable
         Assert.That((player.Arrows.Count, Lit.Single()), Is.EqualTo((0, UISection.ShopHudButton)));
         player.PlayThrough("grandmas_reeds");
         Assert.That((player.Arrows.Count, player.Markers.Count), Is.EqualTo((0, 0)));
-
-        bool IsLitter(TileObjectItem item) => item.IsPartlyInsideOwningPlayfieldZones(game.World.Playfields.First!)
-            && (item.Definition.Name == "shroom01" || item.Definition.Name.StartsWith("boxtreasure", StringComparison.Ordinal));
     }
 
     [Test]
@@ -109,6 +159,9 @@ public sealed class TutorialTest : IDisposable
         game.CloseWindows();
         Assert.That((player.Arrows.Count, Lit.Single()), Is.EqualTo((0, UISection.ShopHudButton)));
     }
+
+    private bool IsLitter(TileObjectItem item) => item.IsPartlyInsideOwningPlayfieldZones(game.World.Playfields.First!)
+        && (item.Definition.Name == "shroom01" || item.Definition.Name.StartsWith("boxtreasure", StringComparison.Ordinal));
 
     private void TakeDown(TileObjectItem item)
     {

@@ -127,6 +127,16 @@ internal static partial class FestivePictures
             ],
             Rain = "gem",
         },
+        new("sunday", Day, Ground: "ground-grass")
+        {
+            Far = Clouds,
+            Near =
+            [
+                .. Forest, ("landmark_teapot_level1", 715, 450, 0.95f), ("cottage01_level2", 370, 420, 0.6f),
+                ("hammock01_level1", 1060, 500, 0.8f), ("tree-apple", 1310, 540, 0.95f), ("lilypond01_level1", 230, 640, 0.9f),
+                ("bench01_level1", 480, 590, 0.9f), ("fisher_idle_0", 370, 640, 0.9f), ("flowers01_level1", 1130, 690, 1), .. Flowers,
+            ],
+        },
         new("picnic", Day, Ground: "ground-grass")
         {
             Far = [.. Clouds, ("boat", 620, 272, 0.34f)],

@@ -14,13 +14,14 @@ internal sealed class CampaignsHaveWindows : IContentRule
         return
         [
             .. from campaign in content.Definitions.Campaigns.Entries
-               where campaign is not (CampaignFloatingDefinition or { Id: CampaignHudMediator.QuietSunday })
+               where campaign is not CampaignFloatingDefinition
                let window = CampaignMediator.GetWindowAssetNameByCampaign(campaign)
                from path in new[]
                {
                    CampaignHudMediator.GetIconPath(campaign), CampaignMediator.GetWindowPath(window, isTeaser: false),
                    CampaignMediator.GetWindowPath(window, isTeaser: true),
                }
+               where campaign.Id != CampaignHudMediator.QuietSunday || path != CampaignHudMediator.GetIconPath(campaign)
                where !Assets.Has<SceneObject>(path)
                select content.Fault(campaign, $"there is no blueprint \"{path}\""),
         ];

@@ -17,10 +17,10 @@ public sealed partial class UiLabel
     private protected override void Build(UiMesh target)
     {
         Measure();
-        if (Text.Length == 0)
+        if (Letters.IsEmpty)
             return;
         var face = Face;
-        Layout.Read(Text, face, Markup);
+        Layout.Read(Letters, face, Markup);
         Layout.Wrap(Room);
 
         var template = Template;
@@ -48,7 +48,7 @@ public sealed partial class UiLabel
         measured = Version;
         var room = GivenSize;
         float full = size = WantedSize;
-        Layout.Read(Text, Face, Markup);
+        Layout.Read(Letters, Face, Markup);
         Layout.Wrap(Room);
         while (!Fits(room) && size > full * Smallest)
         {

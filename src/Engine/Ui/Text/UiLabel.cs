@@ -8,9 +8,14 @@ namespace Engine;
 /// </summary>
 public sealed partial class UiLabel : UiWidget
 {
+    // None while the letters stand in the buffer and nobody has asked for them as a string.
+    [Kept] private string? text = "";
+    private char[] buffer = [];
+    private int written;
+
     public UiLabel() => Color = default;
 
-    [field: Kept] public string Text { get; set => Set(ref field, value); } = "";
+    public string Text { get => text ??= new(Letters); set => Set(ref text, value); }
 
     /// <summary>Gives all that the label leaves open: font, size, colours.</summary>
     [field: Kept] public string Style { get; set => Set(ref field, value); } = "";
@@ -95,4 +100,19 @@ public sealed partial class UiLabel : UiWidget
     private protected override Vector2 NativeSize => PrintedSize;
 
     private UiLabel? Template => Style.Length > 0 ? UiSkin.Style(Style) : null;
+
+    private ReadOnlySpan<char> Letters => text is null ? buffer.AsSpan(0, written) : text;
+
+    /// <summary>Sets the text without making a string of it, for what changes while the game rests.</summary>
+    public void Write(ReadOnlySpan<char> letters)
+    {
+        if (letters.SequenceEqual(Letters))
+            return;
+
+        if (buffer.Length < letters.Length)
+            buffer = new char[2 * letters.Length];
+        letters.CopyTo(buffer);
+        (text, written) = (null, letters.Length);
+        Changed();
+    }
 }

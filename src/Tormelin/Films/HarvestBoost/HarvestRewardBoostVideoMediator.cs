@@ -29,7 +29,8 @@ public sealed class HarvestRewardBoostVideoMediator(
 
     private ItemManager World => Facade.ItemManager;
 
-    private bool ShouldBeShown => videoCampaignItem != null
+    // The weekend waits for its requirements: a new player has his lessons to look at.
+    private bool ShouldBeShown => videoAdLastRequirementCheckResult
         || GetBoostPointStockAmount(World, productionBoostOfferDefinitionId) > 0
         || IsBoostRunning(World, timerDefinitionId);
 

@@ -19,12 +19,13 @@ public class TutorialStepBuyFromMarket(
             RemoveMarkers();
     }
 
-    protected void HighlightMarket() => SetMarkers(new(
+    protected void HighlightMarket(bool isDetour = false) => SetMarkers(new(
         [ShopHudButton, ShopPopupCategory, ShopPopupSubCategory, ShopPopupOffer, ShopPopupBuyButton],
         CurrentOfferedDefinitionId == TargetDefinitionId.All ? FindAllForSale() : [.. targets.Select(target => (uint)target)])
     {
         Categories = [.. categories.Select(category => (uint)category)],
         HudButton = ShopHudButton,
+        IsDetour = isDetour,
     });
 
     /// <summary>What lacks nothing but money, at the most.</summary>

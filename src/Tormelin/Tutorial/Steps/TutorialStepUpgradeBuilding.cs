@@ -7,11 +7,13 @@ public sealed class TutorialStepUpgradeBuilding(
 {
     private int missing;
 
+    public bool IsDone => missing <= 0;
+
     public override void OnEnable()
     {
         // As for the task, one that has been taken down or upgraded again counts too.
         missing = count - ItemManager.TileObjects.GetEntriesByDefinition((uint)target, includeArchive: true).Length;
-        if (missing <= 0)
+        if (IsDone)
             return;
 
         SetTileObjectHighlightIcon(true, GetTileObjects(current, IsWorking));
@@ -27,7 +29,7 @@ public sealed class TutorialStepUpgradeBuilding(
 
     public override void OnTileObjectViewStateChange(PlayfieldTileObjectViewStateChangedNotification changed)
     {
-        if (missing <= 0)
+        if (IsDone)
             return;
 
         var (item, state) = (changed.TileObjectItem, changed.ViewState);
