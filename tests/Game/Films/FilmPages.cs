@@ -42,6 +42,7 @@ internal sealed class FilmPages : IPages
 
     public static WindowPart OpenBooster(HeadlessGame game, int points)
     {
+        game.SetStock("level", 6);
         game.SetStock("boost_points", points);
         game.Window(BoosterButton).Click("button");
         return game.Window(Booster);

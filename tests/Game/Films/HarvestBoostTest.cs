@@ -9,7 +9,6 @@ public sealed class HarvestBoostTest
     public void FilmsFillTheBoosterAndItsHalfHourEmptiesIt()
     {
         using var game = HeadlessGame.Start(Saturday);
-        game.SetStock("level", 6);
         long gems = game.Stock("gems");
         var booster = OpenBooster(game, 0);
         Assert.That(booster.Has("start"), Is.False);
