@@ -61,7 +61,7 @@ public sealed class DialogueSetting : DialoguePanelsBase
     {
         base.Show(shown);
         foreach (var field in shown?.GetAllBelow<UiInput>(inactive: true) ?? [])
-            field.Text = "";
+            (field.Text, UiInput.Focused) = ("", field);
         foreach (var list in shown?.GetAllBelow<UiScrollView>(inactive: true) ?? [])
             list.ResetPosition();
     }

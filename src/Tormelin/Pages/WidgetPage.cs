@@ -9,8 +9,8 @@ public sealed class WidgetPage : RefreshableBase
     /// <summary>Labels to copy for each kind of line.</summary>
     public SceneObject? Heading, Paragraph, Entry;
 
-    /// <summary>Gets a picture that suits the page.</summary>
-    public UiSprite? Emblem;
+    /// <summary>Get a picture and a face that suit the page.</summary>
+    public UiSprite? Emblem, Author;
 
     protected override void OnPreloadComplete()
     {
@@ -21,6 +21,7 @@ public sealed class WidgetPage : RefreshableBase
             return;
 
         Emblem?.SpriteName = page.Name switch { "news" => "newspaper", "privacy" => "shield", "support" => "chat", _ => "help" };
+        Author?.SpriteName = page.Name switch { "news" => "quest_nico", "support" => "quest_ottokar", _ => "quest_bertolin" };
         foreach (string line in page.Lines)
         {
             var (template, text) = line switch

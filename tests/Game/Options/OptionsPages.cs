@@ -11,6 +11,7 @@ internal sealed class OptionsPages : IPages
         new(Options + "-code", game => Open(game, "support", "enter")),
         new(Options + "-refused", game => Open(game, "support", "enter", "send")),
         new(Options + "-imprint", game => Open(game, "imprint")),
+        new(Options + "-backup", game => Open(game).Get<DialogueSetting>("").DisplayBackupOptions()),
         new(Reader, game => Open(game, "help")),
         new(Reader + "-privacy", game => Open(game, "privacy")),
         new(Reader + "-news", game =>

@@ -10,14 +10,14 @@ public sealed class OptionsTest
     public void SoundAndLanguageOutliveARestart()
     {
         using var game = HeadlessGame.Start();
-        var window = Open(game, "music/switch", "de");
+        var window = Open(game, "music", "de");
         Assert.That(window.Text("restart"), Does.Contain("Start"));
         Assert.That(window.Has("cloud_in") || window.Has("cloud_out"), Is.False, "there is no host");
         window.Click("close");
         game.Restart();
         Assert.That(game.Facade.SettingManager.GetValue(Setting.AudioMusicToggle), Is.False);
         Assert.That(game.Facade.I18nManager.Language, Is.EqualTo("de"));
-        Assert.That(Open(game).Get<UiToggle>("music/switch").Value, Is.False);
+        Assert.That(Open(game).Get<UiToggle>("music").Value, Is.False);
     }
 
     [Test]
@@ -31,6 +31,23 @@ public sealed class OptionsTest
         Redeem(game);
         game.RunUntil(() => game.Window(Options).Has("code_failed"));
         Assert.That(game.Stock("coins"), Is.EqualTo(coins + 200));
+    }
+
+    [Test]
+    public void ACodeIsTypedWithoutAClickAlsoAfterAWrongOneAndEscapeStillLeaves()
+    {
+        using var game = HeadlessGame.Start();
+        var window = Open(game, "support", "enter");
+        game.Type("wrong");
+        game.Press(Keys.Enter);
+        game.RunUntil(() => window.Has("code_failed"));
+        game.Type("ownspoon");
+        game.Press(Keys.Enter);
+        game.Window("popup_prompt_generic_alert_default").Click("ok");
+        window.Click("support");
+        window.Click("enter");
+        game.Press(Keys.Escape);
+        Assert.That(game.IsOpen(Options), Is.False);
     }
 
     [Test]
