@@ -209,6 +209,7 @@ public sealed class ScenicPopupSettingMediator(
             { "message", texts.GetText("ui_popup_settings_progress_reset_info") },
             { "button_apply", texts.GetText("ui_popup_settings_progress_button_ok") },
             { "button_cancel", texts.GetText("ui_button_cancel") },
+            { "is_final", true },
         };
         View.SendNotification(new ScenicOpenPromptNotification(
             new ScenicPromptSimpleViewComponent(Facade, "popup_prompt_generic_apply_cancel_no_icon", "", values, HandleResetAnswer)));
