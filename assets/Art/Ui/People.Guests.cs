@@ -35,7 +35,7 @@ internal static partial class People
         .Solid("M34 38C32 4 96 4 94 38Z", Gold.Light(.35f), 7).Solid(Oval(64, 39, 62, 12), Gold.Light(.45f), 5).Line("M36 31Q64 41 92 31", 7, Teal);
 
     /// <summary>The Quiet Twins. Nobody knows who of them says nothing.</summary>
-    private static Figure Twins(Mood mood) => new Figure().Add(Twin(mood, Green), -8, 29, .74f).Add(Twin(mood, Purple), 40, 33, .74f);
+    private static Figure Twins(Mood mood) => new Figure().Add(Twin(mood, Green), -2, 31, .74f).Add(Twin(mood, Purple), 40, 33, .74f);
 
     private static Figure Twin(Mood mood, SKColor cloth) => new Figure()
         .Add(Shoulders(cloth)).Head(mood, Peach.Dark(.03f), Raven, 30).Solid("M30 66C22 16 106 16 98 66C94 52 88 46 82 48H46C40 46 34 52 30 66Z", Raven.Light(.05f), 6);
