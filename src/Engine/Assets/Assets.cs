@@ -37,6 +37,9 @@ public static class Assets
     /// <summary>Another thread is reading a file of the content.</summary>
     public static bool IsReading => Volatile.Read(ref readers) > 0;
 
+    /// <summary>No other thread reads, so the frame in which something arrives depends neither on the disk nor on the cache.</summary>
+    public static bool ReadsAtOnce { get; set; }
+
     public static void Add(AssetKind kind)
     {
         Kinds.RemoveAll(known => known.Type == kind.Type && known.Folder == kind.Folder);
@@ -123,6 +126,13 @@ public static class Assets
     /// <summary>Reads on another thread.</summary>
     internal static Task<T> ReadAside<T>(Func<T> read)
     {
+        if (ReadsAtOnce)
+        {
+            var done = new Task<T>(read);
+            done.RunSynchronously(TaskScheduler.Default);
+            return done;
+        }
+
         Interlocked.Increment(ref readers);
         var task = Task.Run(read);
         task.ContinueWith(static _ => Interlocked.Decrement(ref readers), TaskScheduler.Default);

@@ -19,6 +19,9 @@ public static class Dialogs
     /// <summary>What the dialog on the screen says, if there is one.</summary>
     public static string? ShownText => box?.Dialog.Text;
 
+    /// <summary>The captions of its buttons.</summary>
+    public static IReadOnlyList<string> ShownButtons => box?.Dialog.Buttons ?? [];
+
     /// <summary>The notice that was last given to <see cref="ShowToast"/>.</summary>
     public static string? LatestToast => Toast.Latest;
 

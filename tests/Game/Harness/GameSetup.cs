@@ -38,6 +38,9 @@ internal sealed record GameSetup
     /// <summary>The tutorial points, leads the camera, keeps the market shut and builds the castle at the first tap.</summary>
     public bool IsGuided { get; init; }
 
+    /// <summary>For input that waits for nothing: content arrives at once, and autosaves follow the game's clock.</summary>
+    public bool IsRepeatable { get; init; }
+
     /// <summary>Keys that replace those of assets/Game.ini, written as there: "[plugins]\nflurry.enabled = yes".</summary>
     public string Configuration { get; init; } = "";
 

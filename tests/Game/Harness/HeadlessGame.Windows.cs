@@ -16,7 +16,7 @@ internal sealed partial class HeadlessGame
         where NameOf(shown) is not (FilmPages.Button or FilmPages.BoosterButton)
         select NameOf(shown);
 
-    private static bool IsWindowLoading => SceneObject.Find("popup_windowmanager_loading(Clone)") != null;
+    public static bool IsWindowLoading => SceneObject.Find("popup_windowmanager_loading(Clone)") != null;
 
     private IEnumerable<ScenicWindowElement> ShownWindows => Shown(Facade.WindowManager.Root);
 

@@ -22,7 +22,7 @@ internal sealed partial class HeadlessGame : IDisposable
 
     private static readonly GameErrors errorLog = new();
 
-    private readonly GameClock clock = new();
+    private readonly GameClock clock;
     private readonly GameSetup setup;
     private readonly bool ownsFolder;
     private ScenicApplicationContext? context;
@@ -40,7 +40,8 @@ internal sealed partial class HeadlessGame : IDisposable
 
     private HeadlessGame(GameSetup setup, string? folder)
     {
-        (this.setup, ownsFolder) = (setup, folder == null);
+        (this.setup, ownsFolder, clock) = (setup, folder == null, new GameClock(setup.IsRepeatable));
+        Assets.ReadsAtOnce = setup.IsRepeatable;
         var castle = setup.Day != null || setup.Level != null ? SimulatedCastle.Get(setup.Day, setup.Level) : null;
         if (setup.Date < castle?.LeftAt)
             throw new ArgumentException($"The simulated player leaves this castle on {castle.LeftAt:u}; take a later date.", nameof(setup));
@@ -254,6 +255,8 @@ internal sealed partial class HeadlessGame : IDisposable
         // An advanced castle is backed up at its start.
         if (setup.Host is null && Game.IsActive)
             (progressProxy ??= Game.Mvc.Model.RequireProxy<ProgressProxy>()).ProgressManager.Flush(ProgressSource.Remote, patience);
+        if (setup.IsRepeatable)
+            (progressProxy ??= Game.Mvc.Model.Proxy<ProgressProxy>())?.ProgressManager.Flush(ProgressSource.Local, patience);
     }
 
     /// <summary>As soon as their mediators are there, finished quests and new levels no longer open windows over a test.</summary>
@@ -280,14 +283,5 @@ internal sealed partial class HeadlessGame : IDisposable
         string saves = Directory.CreateDirectory(Path.Combine(Folder, "progress")).FullName;
         foreach (string file in Directory.GetFiles(Path.Combine(from, "progress")))
             File.Copy(file, Path.Combine(saves, Path.GetFileName(file)));
-    }
-
-    private sealed class GameClock : TimeProvider
-    {
-        public DateTimeOffset Now { get; set; } = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => Now;
     }
 }

@@ -219,6 +219,9 @@ internal sealed class Newcomer(HeadlessGame game)
     [
         .. (SceneObject.Find("_" + nameof(ScenicIngameIconViewComponent))?.Children ?? [])
             .Where(icon => icon.Active && ScreenPlace.NameOf(icon) == name && (Camera.Main!.Mask & Layers.Bit(icon.Layer)) != 0)
-            .Select(icon => game.PointOf((icon.Get<FlankPerch>()?.Arrow ?? icon.Get<RidgePerch>()?.Bubble ?? icon).Transform.Position)),
+            .Select(icon => game.PointOf(PlaceOf(icon))),
     ];
+
+    public static Vector3 PlaceOf(SceneObject icon) =>
+        (icon.Get<FlankPerch>()?.Arrow ?? icon.Get<RidgePerch>()?.Bubble ?? icon).Transform.Position;
 }

@@ -28,7 +28,8 @@ public class ButtonCustomEvent : ButtonTriggerableBase
 
     public override void Trigger()
     {
-        if (!isReady || ParentContent == null || OnTriggerEvent == null)
+        // Clicks are reported at the end of the frame; a window that opened meanwhile may have hidden this one.
+        if (!isReady || !Object.Active || ParentContent == null || OnTriggerEvent == null)
             return;
 
         StartRoutine(SendCustomEvent(new ViewEventArguments(OnClickEvent, StringParameter, ObjectParameter)));
