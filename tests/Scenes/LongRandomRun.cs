@@ -13,9 +13,9 @@ internal static class LongRandomRun
     private const double AllowedGrowth = 1.2;
 
     /// <returns>Whether the game held.</returns>
-    public static bool Play(int actions, int? day, int seed, bool traces)
+    public static bool Play(int actions, int? day, int seed, int actionsPerRestart, bool traces)
     {
-        using var run = new RandomRun(day, seed) { Trace = traces ? Console.WriteLine : null };
+        using var run = new RandomRun(day, seed) { ActionsPerRestart = actionsPerRestart, Trace = traces ? Console.WriteLine : null };
         List<long> megabytes = [];
         try
         {

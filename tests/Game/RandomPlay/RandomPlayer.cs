@@ -15,6 +15,12 @@ internal sealed class RandomPlayer(HeadlessGame game, Random chance)
     /// <summary>How many different things of the user interface he has aimed at.</summary>
     public int Tried => clicks.Count;
 
+    /// <summary>Whether he ever agrees to end the game.</summary>
+    public bool MayLeave { get; init; }
+
+    /// <summary>The settings ask whether to begin a new castle.</summary>
+    public bool IsAskedToGiveUp => game.IsOpen("popup_setting_game") && game.IsOpen("popup_prompt_generic_apply_cancel_no_icon");
+
     /// <summary>All that would get a click on its middle now.</summary>
     public static List<(string Name, Vector2 Point)> Controls() => Dialogs.IsOpen
         ? [.. Dialogs.ShownButtons.Select(button => ($"dialog/{button}", Dialogs.PointOf(button)!.Value))]
@@ -35,7 +41,7 @@ internal sealed class RandomPlayer(HeadlessGame game, Random chance)
             return ($"type \"{word}\"", () => game.Type(word));
 
         // Or he would spend his time on starts.
-        if (game.IsOpen("popup_prompt_exit_game") && chance.Next(30) > 0)
+        if ((game.IsOpen("popup_prompt_exit_game") || IsAskedToGiveUp) && (!MayLeave || chance.Next(30) > 0))
             return ("press Escape", () => game.Press(Keys.Escape));
 
         int roll = chance.Next(1000);

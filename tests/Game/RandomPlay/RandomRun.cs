@@ -4,7 +4,7 @@ namespace Tormelin.Tests;
 
 /// <summary>Lets a <see cref="RandomPlayer"/> play, restarts the game now and then, and checks after each action that it holds.</summary>
 /// <param name="day">Of the simulated castle; none for a new game, which has its tutorial.</param>
-/// <param name="seed">Also chooses the language.</param>
+/// <param name="seed">Also chooses the language. With an even one the player is rich at each start, and gets further.</param>
 internal sealed class RandomRun(int? day, int seed) : IDisposable
 {
     private const int LongestLockSeconds = 5, MostActionsInOneWindow = 1000, RememberedActions = 25;
@@ -21,11 +21,11 @@ internal sealed class RandomRun(int? day, int seed) : IDisposable
     private HeadlessGame? game;
     private RandomPlayer player = null!;
     private string windows = "";
-    private int sameWindows;
-    private long firstLevel;
+    private int sameWindows, lastAskedToGiveUp = -RememberedActions;
+    private long level;
 
-    /// <summary>On average. The player ends the game with its own buttons too.</summary>
-    public int ActionsPerRestart { get; init; } = 2000;
+    /// <summary>On average; the player ends the game with its own buttons too. With 0 he stays, so that leaks add up.</summary>
+    public int ActionsPerRestart { get; init; }
 
     /// <summary>Gets a line before each action.</summary>
     public Action<string>? Trace { get; init; }
@@ -52,8 +52,8 @@ internal sealed class RandomRun(int? day, int seed) : IDisposable
         {
             game?.ExpectedErrors = [];
             string castle = day == null ? "" : $" --day {day}";
-            throw new InvalidOperationException(
-                $"--random {Actions + 1}{castle} --seed {seed} fails after:\n{string.Join('\n', lastActions)}\n", failure);
+            string options = $"--random {Actions + 1}{castle} --seed {seed} --restarts {ActionsPerRestart}";
+            throw new InvalidOperationException($"{options} fails after:\n{string.Join('\n', lastActions)}\n", failure);
         }
     }
 
@@ -63,13 +63,23 @@ internal sealed class RandomRun(int? day, int seed) : IDisposable
     {
         game?.Dispose();
         game = HeadlessGame.Start(setup);
-        (player, firstLevel) = (new RandomPlayer(game, chance), game.Stock("level"));
+        (player, level) = (new RandomPlayer(game, chance) { MayLeave = ActionsPerRestart > 0 }, game.Stock("level"));
+        Endow(game);
+    }
+
+    private void Endow(HeadlessGame game)
+    {
+        if (seed % 2 != 0)
+            return;
+
+        game.Give("coins", 100_000);
+        game.Give("gems", 1000);
     }
 
     private void Act(HeadlessGame game)
     {
         var controls = AwaitControls(game);
-        if (!game.Game.IsActive || chance.Next(ActionsPerRestart) == 0)
+        if (!game.Game.IsActive || (player.MayLeave && chance.Next(ActionsPerRestart) == 0))
         {
             Restart(game);
             return;
@@ -101,6 +111,9 @@ internal sealed class RandomRun(int? day, int seed) : IDisposable
         if (game.World.Resources.FirstOrDefault(resource => resource.StockAmount < 0) is { } debt)
             Assert.Fail($"The stock of {debt.Definition.Name} is {debt.StockAmount}.");
 
+        level = game.Stock("level");
+        if (player.IsAskedToGiveUp)
+            lastAskedToGiveUp = Actions;
         string[] open = [.. game.OpenWindows];
         SeenWindows.UnionWith(open);
         string now = string.Join(' ', open);
@@ -111,18 +124,20 @@ internal sealed class RandomRun(int? day, int seed) : IDisposable
 
     private void Restart(HeadlessGame game)
     {
-        var away = TimeSpan.FromMinutes(chance.Next(3) == 0 ? 0 : 1 << chance.Next(13));
+        // Months too, which lead to the festive days.
+        var away = chance.Next(2) == 0 ? TimeSpan.FromDays(chance.Next(100)) : TimeSpan.FromMinutes((1 << chance.Next(11)) - 1);
         bool endsItself = !game.Game.IsActive;
-        long level = endsItself ? 0 : game.Stock("level");
         Note(endsItself ? $"the game ends; start after {away}" : $"restart after {away}");
         if (endsItself)
             game.RunUntil(() => game.Ended, LongestLockSeconds);
         game.Restart(away);
         Restarts++;
-        Assert.That(game.Stock("level"), Is.GreaterThanOrEqualTo(level), "the level after a restart");
-        // He has found the button that gives the castle up.
-        if (game.Stock("level") < firstLevel)
+        if (game.Stock("level") >= level)
+            Endow(game);
+        else if (endsItself && Actions - lastAskedToGiveUp < RememberedActions)
             Begin();
+        else
+            Assert.Fail($"A castle of level {level} is lost: the game begins on level {game.Stock("level")}.");
     }
 
     private void Note(string action)
