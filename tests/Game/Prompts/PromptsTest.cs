@@ -19,6 +19,18 @@ public sealed class PromptsTest
     }
 
     [Test]
+    public void AButtonThatIsHiddenInTheFrameOfItsClickDoesNothing()
+    {
+        using var game = HeadlessGame.Start();
+        game.Press(Keys.Escape);
+        var leave = game.Window("popup_prompt_exit_game")["leave"];
+        leave.Get<UiButton>().Clicked.Insert(0, () => leave.Object.SetActive(false));
+        leave.Click();
+        game.Run(1);
+        Assert.That(game.Ended, Is.False);
+    }
+
+    [Test]
     public void LeavingIsAskedAboutFirst()
     {
         using var game = HeadlessGame.Start();
