@@ -11,4 +11,11 @@ public sealed class RandomPlayTest
         run.Play(120);
         Assert.That(run.SeenWindows, Has.Count.GreaterThan(2), "the clicks reach the game");
     }
+
+    [Test]
+    public void LockedInputIsNoticed()
+    {
+        using var run = new RandomRun(day: null, seed: 1) { Trace = _ => UiEvents.Enabled = false };
+        Assert.That(() => run.Play(5), Throws.InvalidOperationException.With.InnerException.Message.Contains("Nothing can be clicked"));
+    }
 }
