@@ -66,13 +66,14 @@ public sealed class CloneTest : SceneFixture
         var leaf = new SceneObject("c", new SceneObject("b", root));
         root.Add<SetUp>();
         leaf.Add<SetUp>();
-        new SceneObject("d", root).Add<SetUp>().Object.SetActive(false);
         leaf.Add<Links>();
         Read();
-        root.CallDown("Tell");
         leaf.CallUp("Tell");
         leaf.CallUp("Nothing");
-        Assert.That(Read(), Is.EqualTo("told:a told:c told:c told:a"));
+        Assert.That(Read(), Is.EqualTo("told:c told:a"));
+        leaf.SetActive(false);
+        leaf.CallUp("Tell");
+        Assert.That(Read(), Is.EqualTo("told:a"));
     }
 
     private abstract class SetUpBase : SceneScript

@@ -12,6 +12,6 @@ public sealed class WidgetsScene : TestScene
         lawn.Add<UiPanel>();
         lawn.Add<UiTexture>().Color = new Color32(0x8A, 0xBE, 0x50);
         lawn.Add<UiFullScreen>();
-        Blueprint.Create("Samples/widgets", root);
+        Blueprint.Create("Gallery/widgets", root);
     }
 }

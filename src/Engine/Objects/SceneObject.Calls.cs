@@ -3,13 +3,6 @@ namespace Engine;
 /// <remarks>Calls by name reach every active object on the way and need no receiver.</remarks>
 public sealed partial class SceneObject
 {
-    /// <summary>Calls the method without parameters on all components here and below.</summary>
-    public void CallDown(string method)
-    {
-        foreach (var component in GetAllBelow<Component>())
-            ComponentType.Of(component).Call(component, method);
-    }
-
     /// <summary>Calls the method without parameters on all components here and above, nearest first.</summary>
     public void CallUp(string method)
     {

@@ -130,11 +130,6 @@ public sealed class Transform
 
     public Vector3 ToLocal(Vector3 world) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
-    /// <summary>Turns the object against the clock, as the viewer sees it.</summary>
-    /// <param name="turns">1 is once around.</param>
-    public void Turn(float turns) =>
-        LocalRotation = Quaternion.Normalize(localRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turns * MathF.Tau));
-
     internal void Join(Transform? parent)
     {
         Parent = parent;

@@ -11,8 +11,6 @@ internal sealed class UiLayers
     private readonly List<Layer> layers = [];
     private int count;
 
-    public bool IsEmpty => count == 0;
-
     public void Clear() => count = 0;
 
     public void Add(UiMesh part, in Matrix4x4 world, float alpha)

@@ -31,17 +31,6 @@ public sealed class ControlsTest
     }
 
     [Test]
-    public void ASliderFollowsThePointerInSteps()
-    {
-        var slider = ui.Area("slider", 0, 0, 100, 10).Object.Add<UiSlider>();
-        (slider.Steps, slider.Knob) = (4, new SceneObject("knob", slider.Object).Transform);
-        ui.Pointer(-20, 0, "down");
-        Assert.That((slider.Value, slider.Knob.LocalPosition.X), Is.EqualTo((0.25f, -25f)));
-        ui.Pointer(300, 0, "held");
-        Assert.That(slider.Value, Is.EqualTo(1));
-    }
-
-    [Test]
     public void APopupListOpensChoosesAndClosesAlone()
     {
         var list = ui.Area("list", 0, 0, 100, 20).Object.Add<UiPopupList>();

@@ -38,10 +38,10 @@ internal sealed partial class WindowCheck(SceneObject window, I18nManager texts,
     ];
 
     private static bool IsControl(SceneObject item) =>
-        item.GetAll<Component>().Exists(part => part is UiButton or UiToggle or UiInput or UiSlider or UiPopupList && part.Enabled);
+        item.GetAll<Component>().Exists(part => part is UiButton or UiToggle or UiInput or UiPopupList && part.Enabled);
 
     private static bool HasOwnAnswer(SceneObject button) =>
-        button.GetAll<Component>().Exists(part => part is UiToggle or UiInput or UiSlider or UiPopupList or UiScrollBar);
+        button.GetAll<Component>().Exists(part => part is UiToggle or UiInput or UiPopupList or UiScrollBar);
 
     private static bool SticksOut(Rect inner, Rect outer) =>
         outer.Grown(Slack * UiRoot.PixelsPerUnit) is var room && room.Enclosing(inner) != room;

@@ -73,17 +73,13 @@ public sealed class WindowCheckTest
     }
 
     [Test]
-    public void FieldsTakeLettersAndSlidersFollowTheHand()
+    public void FieldsTakeLetters()
     {
         using var game = HeadlessGame.Start();
         var window = OpenWith(game, "input");
         window.Type("input", "old");
         window.Type("input", "Grüße");
         Assert.That(window.Text("input"), Is.EqualTo("Grüße"));
-
-        Blueprint.Create("UI/parts/slider", window.Object).Transform.LocalPosition = new Vector3(0, 130, 0);
-        window.Drag("slider", 60, 0);
-        Assert.That(window.Get<UiSlider>().Value, Is.EqualTo(1));
     }
 
     private static string[] Faults() => [.. plants.Keys];

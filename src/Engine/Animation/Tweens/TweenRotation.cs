@@ -13,7 +13,5 @@ public sealed class TweenRotation : ValueTween<float>
         set => Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * Degree);
     }
 
-    public static TweenRotation Begin(SceneObject item, float seconds, float to) => Begin<TweenRotation>(item, seconds, to);
-
     protected override float Mix(float from, float to, float factor) => from + (to - from) * factor;
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Fills the widget of the same object with another sprite. One with a border is stretched, any other is uncovered.</summary>
-public class UiProgressBar : SceneScript
+public sealed class UiProgressBar : SceneScript
 {
     /// <summary>Without one the first sprite below.</summary>
     public UiSprite? Foreground;
@@ -29,7 +29,7 @@ public class UiProgressBar : SceneScript
         }
     }
 
-    private protected UiWidget? Ground => ground ??= Object.Get<UiWidget>();
+    private UiWidget? Ground => ground ??= Object.Get<UiWidget>();
 
     protected override void OnEnable()
     {
@@ -44,7 +44,7 @@ public class UiProgressBar : SceneScript
             Show();
     }
 
-    private protected virtual void Show()
+    private void Show()
     {
         seen = Ground?.Version ?? 0;
         if (!Running || Foreground is not { Picture: { } picture } filling)

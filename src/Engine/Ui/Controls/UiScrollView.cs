@@ -68,10 +68,6 @@ public sealed partial class UiScrollView : SceneScript, IDrag, IScroll
             Spring(back, SpringStrength);
     }
 
-    /// <summary>Glides until the panel's object lies at this place of its parent.</summary>
-    /// <param name="strength">8 takes about half a second.</param>
-    public void SpringTo(Vector3 local, float strength = SpringStrength) => Spring(new Vector2(local.X, local.Y) - At, strength);
-
     /// <summary>Glides until the middle of something in the list lies in the middle of the view, or as near as the list allows.</summary>
     public void SpringTo(Transform target)
     {

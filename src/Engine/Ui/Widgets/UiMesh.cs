@@ -12,8 +12,6 @@ internal sealed partial class UiMesh
     private int count;
     private readonly List<Run> runs = [];
 
-    public int Quads => count / 4;
-
     public List<Run> Runs => runs;
 
     public Span<Vertex> Vertices => vertices.AsSpan(0, count);

@@ -4,7 +4,7 @@ public sealed class PlayerExpireFixedNotification : CustomControllerNotification
 {
     public required RootItem Item;
 
-    /// <summary>Below 1 for now.</summary>
+    /// <summary>A value below 1 stands for the current tick.</summary>
     public long ExpirationTick;
 
     /// <summary>The sender commits.</summary>
