@@ -95,11 +95,12 @@ public sealed class ScenicTileObjectOfferViewComponent(IScenicModuleMediator par
             .FirstOrDefault(ScenicConversionHelper.FloatToTile(middle.X, 0, middle.Z));
     }
 
-    /// <summary>Not behind the castle, where the nearest free place often is.</summary>
+    /// <summary>Not even partly behind the castle, where the nearest free place often is.</summary>
     private bool IsSeen(TileObjectItem item, ViewPlayfieldTile tile)
     {
         var (camera, area) = (Facade.CameraManager.MainCamera, item.Definition.GetFootprint(tile.X, tile.Z));
-        var point = camera.WorldToViewportPoint((Playfield.Middle(area.MinX, area.MinZ) + Playfield.Middle(area.MaxX, area.MaxZ)) / 2);
-        return !ScenicCollision.Raycast(camera.ViewportPointToRay(point), out _, Layers.Bit(Layers.Default));
+        (int X, int Z)[] corners = [(area.MinX, area.MinZ), (area.MinX, area.MaxZ), (area.MaxX, area.MinZ), (area.MaxX, area.MaxZ)];
+        return !corners.Select(corner => camera.ViewportPointToRay(camera.WorldToViewportPoint(Playfield.Middle(corner.X, corner.Z))))
+            .Any(ray => ScenicCollision.Raycast(ray, out _, Layers.Bit(Layers.Default)));
     }
 }

@@ -67,7 +67,7 @@ public abstract partial class TutorialStepBase(TutorialMediator parentMediator)
 
     /// <param name="beside">Asks for the ground so many tiles from the item.</param>
     protected bool IsInSight(RootItem item, Vector3F? beside = null) => GetDisplayObject(item) is not { } shown
-        || ToViewport(shown.Position + (beside ?? UpperPoint(shown))) is { X: >= Rim and <= 1 - Rim, Y: >= Rim and <= 1 - Rim };
+        || ToViewport(shown.Position + (beside ?? OuterPoint(shown))) is { X: >= Rim and <= 1 - Rim, Y: >= Rim and <= 1 - Rim };
 
     /// <summary>Glides only as far as needed: the item stays on the side of the screen from which it comes.</summary>
     /// <param name="beside">Asks for the ground so many tiles from the item.</param>
@@ -77,7 +77,7 @@ public abstract partial class TutorialStepBase(TutorialMediator parentMediator)
             return;
 
         var camera = parentMediator.Facade.CameraManager.MainCamera;
-        var (point, middle) = (beside ?? UpperPoint(shown), new Vector2(0.5f));
+        var (point, middle) = (beside ?? OuterPoint(shown), new Vector2(0.5f));
         var way = middle - ToViewport(shown.Position + point);
         if (way == Vector2.Zero)
             return;
@@ -111,8 +111,6 @@ public abstract partial class TutorialStepBase(TutorialMediator parentMediator)
         Relight();
     }
 
-    private static Vector3F UpperPoint(IDisplayObject shown) => new(0, UpperPart * shown.Size.Y, 0);
-
     /// <summary>All steps share what the windows look at, so those of the others are lit again.</summary>
     private void Relight()
     {
@@ -143,6 +141,9 @@ public abstract partial class TutorialStepBase(TutorialMediator parentMediator)
                 marker.SetState(state);
         }
     }
+
+    /// <summary>What leaves the screen first: in its upper half a thing's top, in the lower its foot.</summary>
+    private Vector3F OuterPoint(IDisplayObject shown) => new(0, ToViewport(shown.Position).Y < 0.4f ? 0 : UpperPart * shown.Size.Y, 0);
 
     private IDisplayObject? GetDisplayObject(RootItem item) => parentMediator.Facade.RepresentationManager is var shown
         && shown.ContainsItemRepresentation(item) ? shown.GetItemRepresentation(item) : null;

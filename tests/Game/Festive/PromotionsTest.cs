@@ -65,7 +65,9 @@ public sealed class PromotionsTest
         game.Run(0.5);
         game.CloseWindows();
 
-        Open(game, basket).Click("buy");
+        var window = Open(game, basket);
+        Assert.That(window.Text("gain"), Does.Match(@"20\D+10\D+10\D+1$"), "all that is in it");
+        window.Click("buy");
         game.Window(ShopPages.Offer + "_resource").Click("buy");
         game.Run(0.5);
         Assert.That((game.IsOpen(basket.Window), game.IsOpen(basket.Icon)), Is.EqualTo((false, false)));

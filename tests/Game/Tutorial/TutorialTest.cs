@@ -47,6 +47,20 @@ public sealed class TutorialTest : IDisposable
     }
 
     [Test]
+    public void ABoxBehindTheTowerIsPointedAtFromItsFreeSide()
+    {
+        player.PlayUpTo("eleven_boxes");
+        var box = game.Building("boxtreasure04");
+        var place = Playfield.Middle(box.PositionTileX, box.PositionTileZ);
+        game.LookAt(place);
+        var arrow = player.Arrows.MinBy(point => System.Numerics.Vector2.Distance(point, game.PointOf(place)));
+        Assert.That(arrow.X, Is.LessThan(game.PointOf(place).X));
+
+        game.Click(arrow);
+        Assert.That(game.Window("popup_prompt_destructing").Texts, Does.Contain("Clear away").And.Not.Contain("Take it down?"));
+    }
+
+    [Test]
     public void WithoutCoinsHomesOrGemsItGoesOn()
     {
         player.PlayUntil(() => player.Runs("honest_coins") && player.TopWindow == null && player.Arrows is [_]);

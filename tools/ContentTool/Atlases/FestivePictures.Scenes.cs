@@ -98,8 +98,8 @@ internal static partial class FestivePictures
             [
                 .. Forest, ("rowhouse01_level2", 400, 400, 0.58f), ("gardenhouse01_level2", 1040, 400, 0.58f),
                 ("longtable01_level1", 715, 440, 0.72f), ("tree-apple", 110, 530, 0.95f), ("maypole01_level1", 1280, 540, 0.75f),
-                ("grandmother_joy_1", 480, 560, 0.9f), ("baker_joy_2", 350, 600, 0.95f), ("farmer_joy_1", 960, 570, 0.9f),
-                ("girl_joy_2", 1060, 640, 0.95f), ("henyard01_level1", 200, 720, 0.55f), ("flowers01_level1", 1200, 720, 0.9f), .. Flowers,
+                ("grandmother_joy_1", 480, 525, 0.9f), ("baker_joy_2", 310, 570, 0.95f), ("farmer_joy_1", 970, 530, 0.9f),
+                ("girl_joy_2", 1100, 620, 0.95f), ("henyard01_level1", 200, 720, 0.55f), ("flowers01_level1", 1200, 720, 0.9f), .. Flowers,
             ],
         },
         new("coins", [0xFF4FA8E8, 0xFFBFE3F2, 0xFFFFE9A8], Ground: "ground-grass")
@@ -109,8 +109,8 @@ internal static partial class FestivePictures
             Near =
             [
                 .. Forest, ("merchant_house01_level2", 705, 440, 0.62f), ("clockhouse01_level2", 360, 450, 0.58f),
-                ("inn01_level2", 1070, 450, 0.56f), ("fountain01_level1", 240, 680, 0.85f), ("lady_joy_1", 480, 620, 0.95f),
-                ("citizen_joy_2", 930, 610, 0.95f), ("boxtreasure01_level1", 1070, 700, 1.1f), ("donkey01_level1", 1260, 650, 0.8f),
+                ("inn01_level2", 1070, 450, 0.56f), ("fountain01_level1", 200, 680, 0.85f), ("lady_joy_1", 530, 540, 0.95f),
+                ("citizen_joy_2", 880, 540, 0.95f), ("boxtreasure01_level1", 1110, 720, 0.95f), ("donkey01_level1", 1280, 640, 0.8f),
                 .. Flowers,
             ],
             Rain = "coin",
@@ -121,8 +121,8 @@ internal static partial class FestivePictures
             Near =
             [
                 .. Forest, ("oregallery01_level3", 705, 420, 0.78f), ("glasstree01_level1", 330, 490, 0.85f),
-                ("star_tower01_level2", 1090, 470, 0.55f), ("pearlshell01_level1", 220, 690, 0.9f),
-                ("boxtreasure01_level1", 470, 660, 1.1f), ("boy_joy_1", 940, 620, 0.95f), ("shroom01_level1", 1090, 720, 1),
+                ("star_tower01_level2", 1090, 470, 0.55f), ("pearlshell01_level1", 200, 690, 0.9f),
+                ("boxtreasure01_level1", 520, 520, 0.75f), ("boy_joy_1", 930, 530, 0.95f), ("shroom01_level1", 1100, 730, 1),
                 ("glasstree01_level1", 1280, 680, 0.8f), .. Flowers,
             ],
             Rain = "gem",

@@ -1,8 +1,8 @@
 namespace Vorn.Scenic;
 
 /// <summary>
-/// A cell that shows one offer: "name", its price "amount", "amount_gain", and what it requires. It fills the icon containers,
-/// price lines, sprites (with what is paid), labels and buttons that it finds below itself.
+/// A cell that shows one offer: "name", its price "amount", "amount_gain", all "goods", and what it requires. It fills the icon
+/// containers, price lines, sprites (with what is paid), labels and buttons that it finds below itself.
 /// </summary>
 public sealed class DialogueOfferItemContainer : DialogueBase
 {
@@ -17,6 +17,15 @@ public sealed class DialogueOfferItemContainer : DialogueBase
     /// <summary>Stands for a price that is not known: dashes that grow with the seconds.</summary>
     public static I18nPlaceholderObject GetUnknownPrice(DialogueBase dialogue) => dialogue.ToI18nPlaceholder(
         _ => new string('-', ((int)(((dialogue.Facade.ItemManager.CurrentTick / TimeSpan.TicksPerSecond) + 2) % 3) * 2) + 1));
+
+    /// <summary>The goods that come with an offer, as symbols and amounts; none if nothing does.</summary>
+    public static string? ListExtras(OfferItem offer, ItemManager itemManager)
+    {
+        var extras = offer.Definition.OfferExecutedRewards.GetPublic(itemManager)
+            .Where(reward => reward.GainDefinition is ResourceDefinition)
+            .Select(reward => $"{ScenicUIHelper.GetIconString(reward.GainDefinition!.Asset)}\u00A0{reward.GainAmount}").ToList();
+        return extras.Count > 0 ? string.Join("  ", extras) : null;
+    }
 
     public override void Load(ScenicViewProxy facade)
     {
@@ -79,12 +88,17 @@ public sealed class DialogueOfferItemContainer : DialogueBase
             sprite.SetContent(price.FeeDefinition.Asset);
     }
 
+    private string ListGoods(OfferItem offer) =>
+        $"{ScenicUIHelper.GetIconString(offer.Definition.OfferedDefinition?.Asset ?? "")}\u00A0{offer.GetTotalAmount()}  "
+        + ListExtras(offer, Facade.ItemManager);
+
     private void UpdateText(OfferItem offerItem, ChargeInvoice? price)
     {
         I18nPlaceholders["amount"] = price == null ? GetUnknownPrice(this) : price.TotalFeeAmount;
         string name = ScenicUIHelper.GetOfferLocalizationTag(offerItem.Definition);
         I18nPlaceholders["name"] = name.ToI18nPlaceholder();
         I18nPlaceholders["amount_gain"] = I18nPlaceholders[name + "_count"] = offerItem.GetTotalAmount();
+        I18nPlaceholders["goods"] = this.ToI18nPlaceholder(_ => ListGoods(offerItem));
         I18nPlaceholders.AddRange(
             GetPlaceholdersFromRequirements(offerItem.Definition.OfferedDefinition), GetPlaceholdersFromRequirements(offerItem.Definition));
         if (!HasFacade)

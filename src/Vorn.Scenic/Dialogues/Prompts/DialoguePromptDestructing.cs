@@ -1,6 +1,9 @@
 namespace Vorn.Scenic;
 
-/// <summary>Shows what it costs to tear something down, with "name" what it is and with "timer_seconds" how long it takes.</summary>
+/// <summary>
+/// Shows a thing and what it costs to tear it down, with "name" what it is and with "timer_seconds" how long it takes.
+/// Only what grows or lies on the land by itself has a "wild_description".
+/// </summary>
 public sealed class DialoguePromptDestructing : DialoguePromptPurchase
 {
     protected override void Prepare()
@@ -9,7 +12,10 @@ public sealed class DialoguePromptDestructing : DialoguePromptPurchase
         {
             I18nPlaceholders["name"] = Facade.I18nManager.GetText(tileObject.Definition.LocalizationTag);
             I18nPlaceholders["timer_seconds"] = (int)tileObject.Definition.DestructTimeDuration;
-            QueueAll<DialogueDefinitionIconContainer>(picture => picture.SetDefinition(tileObject.Definition));
+            I18nPlaceholders["wild_description"] = tileObject.Definition.Family == Family.IdleBuildingEnvironmentDefault
+                ? $"{tileObject.Definition.LocalizationTag}_description".ToI18nPlaceholder()
+                : null;
+            QueueAll<DialogueDefinitionIconContainer>(icon => icon.SetDefinition(tileObject.Definition));
         }
 
         base.Prepare();
