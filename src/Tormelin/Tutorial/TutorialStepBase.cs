@@ -52,11 +52,19 @@ public abstract partial class TutorialStepBase(TutorialMediator parentMediator)
     /// <summary>Arrows appear only on the player's land. If he sees none of them, the camera goes to the first.</summary>
     protected void SetTileObjectHighlightIcon(bool state, params TileObjectItem[] items)
     {
+        var candidates = SetArrowsOnly(state, items);
+        if (state)
+            BringIntoSight(candidates);
+    }
+
+    /// <summary>Leaves the camera alone: a harvest that ripens or is collected must not pull the land from under the pointer.</summary>
+    /// <returns>The items whose arrow was set or removed.</returns>
+    protected TileObjectItem[] SetArrowsOnly(bool state, params TileObjectItem[] items)
+    {
         var candidates = Array.FindAll(items, item => !state || item.IsPartlyInsideOwningPlayfieldZones(parentMediator.PlayfieldItem));
         foreach (var item in candidates)
             SetHighlightIcon(state, item, IconId, arrowOffset);
-        if (state)
-            BringIntoSight(candidates);
+        return candidates;
     }
 
     protected void BringIntoSight(TileObjectItem[] items)

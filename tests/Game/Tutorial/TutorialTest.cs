@@ -36,6 +36,12 @@ public sealed class TutorialTest : IDisposable
         game.Replace(game.Building("cottage01"), game.Definition<OfferDefinition>("build cottage01/2"));
         player.PlayUpTo("bigger_boots");
         Assert.That(player.Arrows, Has.Count.EqualTo(3), "two farms and the cistern");
+        game.LookAt(Playfield.Middle(40, -20));
+        var view = game.PointOf(default);
+        game.Window("hud_base").Click("collect/button");
+        game.Skip(TimeSpan.FromMinutes(5), seconds: 2);
+        Assert.That(game.PointOf(default), Is.EqualTo(view), "harvests leave the camera alone");
+        game.CloseWindows();
         game.Replace(game.Building("farm01"), game.Definition<OfferDefinition>("build farm01/2"));
         game.Window("hud_base").Click("collect/button");
         player.AwaitCalm();

@@ -34,7 +34,7 @@ public sealed class TutorialStepUpgradeBuilding(
 
         var (item, state) = (changed.TileObjectItem, changed.ViewState);
         if (IsOf(item, current))
-            SetTileObjectHighlightIcon(IsRipe(state) || state == TileObjectViewState.Producing, item);
+            SetArrowsOnly(IsRipe(state) || state == TileObjectViewState.Producing, item);
         else if (IsOf(item, target) && state == TileObjectViewState.Constructing && --missing == 0)
             OnDisable();
         // Another task of the quest is done, and this one may wait at the other end of the land.
