@@ -30,7 +30,10 @@ public sealed class DialogueRewardLevelUp : DialogueRewardTaskBase
         ItemsGrid.Reposition();
 
         I18nPlaceholders["level"] = GetReached(world.Definitions.Resources.Entries.First(resource => resource.Asset == "level"));
-        foreach (var unlocked in world.Definitions.Roots.Entries.Where(IsJustReached).Where(IsListed).OrderBy(found => found.Family))
+        // Two offers may look and be called the same.
+        var news = world.Definitions.Roots.Entries.Where(IsJustReached).Where(IsListed)
+            .DistinctBy(found => (found.Asset, Facade.I18nManager.GetText(found.LocalizationTag)));
+        foreach (var unlocked in news.OrderBy(found => found.Family))
             AddCell<DialogueRewardItemContainer>(UnlockedItemsGrid, UnlockedItemBlueprint).SetText(unlocked);
         UnlockedItemsGrid.Reposition();
     }

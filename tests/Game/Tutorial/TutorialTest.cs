@@ -53,8 +53,12 @@ public sealed class TutorialTest : IDisposable
     }
 
     [Test]
-    public void ABoxBehindTheTowerIsPointedAtFromItsFreeSide()
+    public void LevelFourListsEachThingOnceAndAHalfHiddenBoxIsPointedAtFromItsFreeSide()
     {
+        player.PlayUntil(() => game.Stock("level") == 4 && player.TopWindow == LevelUp);
+        game.Run(3);
+        Assert.That(game.Window(LevelUp).Texts.Count(text => text == "Matinee"), Is.EqualTo(1), "two offers have this name");
+
         player.PlayUpTo("eleven_boxes");
         var box = game.Building("boxtreasure04");
         var place = Playfield.Middle(box.PositionTileX, box.PositionTileZ);
