@@ -1,10 +1,14 @@
 using System.Runtime.InteropServices;
+using Common.Logging;
 
 namespace Engine;
 
 /// <summary>What a script may ask of the machine it runs on.</summary>
 public static class Application
 {
+    /// <summary>Gets the message, its stack trace and its kind, on the thread that reports it.</summary>
+    public static event Action<string, string, LogType>? LogMessageReceived;
+
     public static string DeviceModel { get; } = $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
 
     /// <inheritdoc cref="IBackend.GraphicsName"/>
@@ -23,6 +27,15 @@ public static class Application
 
     /// <summary>The screen does not go dark while the game is open.</summary>
     public static void KeepAwake() => Scene.Backend.KeepAwake();
+
+    /// <summary>For what happens outside of the game's own calls, such as a failure on a thread that nobody waits for.</summary>
+    public static void Report(string message, string stackTrace, LogType logType)
+    {
+        if (LogMessageReceived is { } listeners)
+            listeners(message, stackTrace, logType);
+        else if (logType is LogType.Error or LogType.Exception)
+            Log.Error(nameof(Application), "{0}", $"{message}\n{stackTrace}");
+    }
 
     /// <summary>Shows a page in the player's browser.</summary>
     public static void OpenAddress(string address) => Scene.Backend.OpenAddress(address);

@@ -26,7 +26,14 @@ public sealed class DialogueSetting : DialoguePanelsBase
     {
         foreach (var item in ObjectsSetupImprint)
             ScenicUIHelper.SetActive(item, setup.UseImprint);
-        foreach (var button in WindowOverview!.GetAllBelow<ButtonCustomEvent>(inactive: true))
+        foreach (var row in WindowOverview!.GetAllBelow<ConditionRuntimePlatform>(inactive: true))
+        {
+            // No edition signs in to that phone's cloud.
+            if (row.Platforms.Contains("ios") && row.Object.Name == "45_display_login_apple_cloud")
+                ScenicUIHelper.SetActive(row.Object, false);
+        }
+
+        foreach (var button in WindowOverview.GetAllBelow<ButtonCustomEvent>(inactive: true))
         {
             if (setup.DisableGoogleLogin && button.StringParameter == "LoginGooglePlus")
             {

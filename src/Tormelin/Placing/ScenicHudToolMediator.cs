@@ -14,7 +14,7 @@ public sealed class ScenicHudToolMediator(
         set
         {
             field = value;
-            viewComponent?.Show(value);
+            viewComponent?.Active = value;
         }
     }
 

@@ -4,17 +4,22 @@ namespace Tormelin;
 public sealed class ScenicHudToolViewComponent(ScenicHudToolMediator parentMediator, ScenicWindowElement layer)
     : ScenicUIViewComponentBase(parentMediator.Facade)
 {
-    public void Show(bool isShown)
+    public bool Active
     {
-        layer.SetMode(isShown);
-        SetActive(isShown);
+        get;
+        set
+        {
+            field = value;
+            layer.SetMode(value);
+            SetActive(value);
+        }
     }
 
     protected override void OnLoadComplete()
     {
         base.OnLoadComplete();
         Window.Content.Load(Facade);
-        Show(parentMediator.Active);
+        Active = parentMediator.Active;
         parentMediator.OnViewComponentReady(this);
     }
 

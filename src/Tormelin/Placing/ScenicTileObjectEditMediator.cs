@@ -45,8 +45,20 @@ public sealed class ScenicTileObjectEditMediator(
         }
     }
 
-    public void Fire(TileObjectItem item, Common.Tree.IBehaviourTreeEvent evt) =>
-        View.SendNotification(new ScenicTileObjectFireEventNotification { Item = item, BehaviourTreeEvent = evt });
+    public void OnConfirm(int tileX, int tileZ, byte rotation) =>
+        Fire(new TileObjectPlaceEvent(Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!, tileX, tileZ, rotation));
+
+    public void OnCancel() => Fire(new CancelEvent());
+
+    public void OnDestruct() => OpenOption(ViewEventAction.Destruct);
+
+    public void OnInventory() => OpenOption(ViewEventAction.Inventory);
+
+    private void Fire(Common.Tree.IBehaviourTreeEvent evt) =>
+        View.SendNotification(new ScenicTileObjectFireEventNotification { Item = component!.Item!, BehaviourTreeEvent = evt });
+
+    private void OpenOption(ViewEventAction action) =>
+        View.SendNotification(new ScenicTileObjectOptionOpenNotification { Item = component!.Item!, Action = action });
 
     private void Enable(bool enable)
     {

@@ -96,19 +96,22 @@ public sealed class ScenicTileObjectEditViewComponent(
         switch (action)
         {
             case Apply when item.CheckIsTileObjectPlaceable(ActivePlayfield, tile.X, tile.Z):
-                parentMediator.Fire(item, new TileObjectPlaceEvent(ActivePlayfield, tile.X, tile.Z, lifted.Rotation));
+                parentMediator.OnConfirm(tile.X, tile.Z, lifted.Rotation);
                 break;
             case Apply:
                 Facade.AudioManager.Play("ui_error");
                 break;
             case Cancel:
-                parentMediator.Fire(item, new CancelEvent());
+                parentMediator.OnCancel();
                 break;
             case Rotate:
                 lifted.Rotation = (byte)(1 - lifted.Rotation);
                 break;
-            case Destruct or Inventory:
-                Facade.SendNotification(new ScenicTileObjectOptionOpenNotification { Item = item, Action = action });
+            case Destruct:
+                parentMediator.OnDestruct();
+                break;
+            case Inventory:
+                parentMediator.OnInventory();
                 break;
         }
     }

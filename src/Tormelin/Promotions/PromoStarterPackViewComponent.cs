@@ -6,7 +6,7 @@ public sealed class PromoStarterPackViewComponent : HudIconViewComponentBase
     public PromoStarterPackViewComponent(IScenicModuleMediator parentMediator, string asset)
         : base(parentMediator.Facade, asset, sortIndex: 0)
     {
-        SetActive(false);
+        Enable(false);
         Load();
     }
 
@@ -15,6 +15,8 @@ public sealed class PromoStarterPackViewComponent : HudIconViewComponentBase
     public void Start()
     {
         IsStarted = true;
-        SetActive(true);
+        Enable(true);
     }
+
+    public void Enable(bool enable) => SetActive(enable);
 }

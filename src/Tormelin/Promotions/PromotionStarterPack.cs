@@ -44,7 +44,7 @@ public sealed class PromotionStarterPack(
         }
         else if (notification is QuestTaskFinishedNotification { TaskDefinition.Id: LevelTaskId })
         {
-            viewComponent.SetActive(FulfilsRequirements);
+            viewComponent.Enable(FulfilsRequirements);
         }
     }
 

@@ -1,3 +1,4 @@
+using Common.Logging;
 using Common.Tree;
 using Node = Common.Tree.Composite<object>;
 
@@ -70,11 +71,25 @@ public abstract partial class UIShopBehaviourBase : IViewBehaviour
         IsSelected(offer => offer.OfferOwnerDefinitions.Any(owner => owner.Id == id), child);
 
     /// <summary>Whether this shop now sells something that the player lacks for the offer.</summary>
-    protected Node HasOfferedDefinitionExchangeOfferDecorator(Node child) => new Decorator(
-        context => Bought(context) is { } wanted && ShopDefinition.GetOwningOffersByFamily(Family.OfferShop).Any(offer =>
-            wanted.Invoices.Any(invoice => invoice.IsDeficiency && invoice.FeeDefinition.Id == offer.OfferedDefinitionId)
-            && offer.FulfilsAllRequirements(Facade.ItemManager)),
-        child);
+    protected Node HasOfferedDefinitionExchangeOfferDecorator(Node child) =>
+        new Decorator(context => Bought(context) is { } wanted && HasExchangeOffer(wanted), child);
+
+    private bool HasExchangeOffer(OfferItem wanted)
+    {
+#pragma warning disable CA1031 // the player then gets the plain prompt on what he lacks
+        try
+        {
+            return ShopDefinition.GetOwningOffersByFamily(Family.OfferShop).Any(offer =>
+                wanted.Invoices.Any(invoice => invoice.IsDeficiency && invoice.FeeDefinition.Id == offer.OfferedDefinitionId)
+                && offer.FulfilsAllRequirements(Facade.ItemManager));
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure);
+            return false;
+        }
+#pragma warning restore CA1031
+    }
 
     private bool IsOwn(object? owner) => ShopDefinition.Equals(owner);
 

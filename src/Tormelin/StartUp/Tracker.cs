@@ -1,5 +1,6 @@
 using Common.Logging;
 using Common.Network.Http.Client;
+using Common.Utility;
 using Tormelin.Service;
 
 namespace Tormelin;
@@ -18,6 +19,8 @@ internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
     private static readonly string[] unreported = [RemoteProxy.LogContext, ClientHttpRequestBase.LogContext, GameService.LogContext];
 
     private readonly List<IDisposable> disposables = [];
+    private readonly HashSet<string> scenicLogHistory = [];
+    private readonly Interlocker locker = new();
     private ScenicLoader loader = null!;
     private IAppender[] appenders = [];
     private ScenicTrackingFlurry? flurry;
@@ -28,6 +31,7 @@ internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
     public override void Init(ScenicLoader loader)
     {
         this.loader = loader;
+        Application.LogMessageReceived += HandleLogMessage;
         appenders =
         [
             new ScenicRemoteAppender(Level.Warn, LogErrors),
@@ -84,6 +88,7 @@ internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
 
     public override void OnQuit()
     {
+        Application.LogMessageReceived -= HandleLogMessage;
         foreach (var appender in appenders)
             Log.Logger.RemoveAppender(appender);
         disposables.ForEach(disposable => disposable.Dispose());
@@ -98,6 +103,45 @@ internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
         RegisterQuestions();
         LogMemory("Loaded", collect: true);
         return true;
+    }
+
+    public void OnScenicLog(string logString, string stackTrace, LogType logType) => Capture(
+        logType switch { LogType.Error => "ScenicLog:Error", LogType.Warning => "ScenicLog:Warning", _ => "ScenicLog:Log" },
+        "LOG THIS: ",
+        logType is LogType.Error or LogType.Warning ? $"{logString}\n{stackTrace}" : logString);
+
+    public void OnScenicException(Exception exception) => Capture("SceneScript:Exception", "LOG EXCE: ", $"{exception}");
+
+    private void HandleLogMessage(string message, string stackTrace, LogType logType)
+    {
+        if (logType is LogType.Error or LogType.Warning)
+            OnScenicLog(message, stackTrace, logType);
+        else if (logType == LogType.Exception)
+            OnScenicException(new InvalidOperationException($"{message}\n{stackTrace}"));
+    }
+
+    /// <summary>Each text is logged once in a run: a failure that repeats would fill the log and the back end.</summary>
+    private void Capture(string contextName, string prefix, string text)
+    {
+        if (!locker.TryLock())
+            return;
+
+#pragma warning disable CA1031 // there is nowhere left to report it
+        try
+        {
+            if (!scenicLogHistory.Add(text))
+                return;
+            loader.ApplicationContext.DoNativeLog(prefix + text, Level.Info, clock.GetUtcNow().UtcDateTime);
+            Log.Error(contextName, "{0}", text);
+        }
+        catch (Exception)
+        {
+        }
+        finally
+        {
+            locker.Unlock();
+        }
+#pragma warning restore CA1031
     }
 
     private static void LogMemory(string moment, bool collect)

@@ -56,8 +56,8 @@ public abstract class PlayfieldBehaviourBase
     {
         var offer = created.OfferItems[0];
         var (zone, prompt) = ((PlayfieldZoneDefinition)offer.Definition.OfferedDefinition!, create(offer));
-        Mediator.Zones.HighlightPlayfieldZone(zone, true);
-        prompt.OnEvent += (_, _) => Mediator.Zones.HighlightPlayfieldZone(zone, false);
+        Mediator.Zones.HighlightPlayfieldZones([zone], true);
+        prompt.OnEvent += (_, _) => Mediator.Zones.HighlightPlayfieldZones([zone], false);
         Mediator.View.SendNotification(new ScenicOpenPromptNotification(prompt, Mediator, [offer]));
     });
 }

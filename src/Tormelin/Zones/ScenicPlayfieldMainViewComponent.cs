@@ -34,7 +34,13 @@ public sealed class ScenicPlayfieldMainViewComponent
         PlayfieldZoneDefinition.GetOwningZonesDefinitions(facade.ItemManager)
             .Where(owned => owned != zone && ShareEdge(owned.Area, zone.Area));
 
-    public void HighlightPlayfieldZone(PlayfieldZoneDefinition zone, bool status)
+    public void HighlightPlayfieldZones(PlayfieldZoneDefinition[] zones, bool status)
+    {
+        foreach (var zone in zones)
+            (status ? GetHighlight(zone) : playfieldZoneHighlighted.GetValueOrDefault(zone))?.SetActive(status);
+    }
+
+    private SceneObject GetHighlight(PlayfieldZoneDefinition zone)
     {
         if (!playfieldZoneHighlighted.TryGetValue(zone, out var highlight))
         {
@@ -46,7 +52,7 @@ public sealed class ScenicPlayfieldMainViewComponent
             highlight.Add<ZonePulse>();
         }
 
-        highlight.SetActive(status);
+        return highlight;
     }
 
     private static bool ShareEdge(TileArea a, TileArea b) =>

@@ -24,7 +24,7 @@ public sealed partial class RemoteModule
 
     private void RequestSession(SessionData session)
     {
-        session.Language = MetaData.Language;
+        session.Language = metaData.Language;
         Request<SessionAsset>(session, (_, answer) =>
         {
             if (answer is not null)
@@ -139,7 +139,7 @@ public sealed partial class RemoteModule
         }
 
         return !connects ? RemoteResult.AccountDisconnected
-            : settingManager is not null && MetaData.AccountId == answer.AccountId ? RemoteResult.AccountConnected
+            : settingManager is not null && metaData.AccountId == answer.AccountId ? RemoteResult.AccountConnected
             : RemoteResult.AccountReconnected;
     }
 
@@ -196,6 +196,6 @@ public sealed partial class RemoteModule
     {
         isDisposed = true;
         foreach (var canceler in runningRequests.Values)
-            canceler?.Cancel();
+            CancelRequest(canceler);
     }
 }

@@ -1,4 +1,5 @@
 using Common.Network.Http.Client;
+using Common.Network.Rest;
 using Common.Serialization;
 
 namespace Vorn.Controller;
@@ -19,6 +20,7 @@ public sealed partial class RemoteModule : ModuleBase
     private readonly UpdateHandler updateHandler;
     private readonly SettingManager? settingManager;
     private readonly ClientHttpRequestFactoryBase requestFactory, blockingFactory;
+    private readonly RemoteMetaData metaData;
     private readonly RemoteClient remoteClient;
     private bool hasStarted;
     private int timeOutIncrease;
@@ -36,7 +38,7 @@ public sealed partial class RemoteModule : ModuleBase
     {
         this.updateHandler = updateHandler;
         this.settingManager = settingManager;
-        MetaData = metaData;
+        this.metaData = metaData;
         (requestFactory, blockingFactory) = (CreateFactory(), CreateFactory());
         remoteClient = new(new(requestFactory, backEnd.BaseUri), new(blockingFactory, backEnd.BaseUri), metaData, jsonHandler, clock);
         RemoteProxy = AddProxy(new RemoteProxy(remoteClient));
@@ -60,7 +62,14 @@ public sealed partial class RemoteModule : ModuleBase
 
     public RemoteProxy RemoteProxy { get; }
 
-    public RemoteMetaData MetaData { get; }
+    public static void CancelRequest(RestRequestCanceler? canceler) => canceler?.Cancel();
+
+    public RemoteMetaData GetMetaData() => metaData;
+
+    /// <summary>Later envelopes name this session.</summary>
+    public void SetSessionId(string sessionId) => metaData.SessionId = sessionId;
+
+    public void SetMaxTimeout() => SetTimeout(MaxTimeout);
 
     public override void Dispose()
     {
@@ -81,15 +90,15 @@ public sealed partial class RemoteModule : ModuleBase
         string? accountId = settingManager?.GetValue(Setting.AccountId) as string;
         if (string.IsNullOrEmpty(accountId))
         {
-            accountId = CreateAccount();
+            accountId = TryRequestAccount();
             RemoteProxy.IsNewAccount = accountId is not null;
         }
 
-        SetTimeout(MaxTimeout);
+        SetMaxTimeout();
         if (accountId is null)
             return;
 
-        MetaData.AccountId = accountId;
+        metaData.AccountId = accountId;
         RemoteProxy.ContactId = settingManager?.GetValue(Setting.ContactId) as string;
         settingManager?.SetValue(Setting.AccountId, accountId);
         settingManager?.Save();
@@ -106,7 +115,7 @@ public sealed partial class RemoteModule : ModuleBase
     }
 
     /// <returns>Null if the back end has made none.</returns>
-    private string? CreateAccount()
+    private string? TryRequestAccount()
     {
         var record = new AccountCreateData();
         using var response = remoteClient.Post(record.Uri, record);
@@ -121,7 +130,7 @@ public sealed partial class RemoteModule : ModuleBase
     {
         if (!string.IsNullOrEmpty(accountId))
         {
-            MetaData.AccountId = accountId;
+            metaData.AccountId = accountId;
             settingManager?.EnqueueValue(Setting.AccountId, accountId);
         }
 
@@ -141,7 +150,7 @@ public sealed partial class RemoteModule : ModuleBase
             return;
 
         if (!string.IsNullOrEmpty(value))
-            MetaData.AccountId = value;
+            metaData.AccountId = value;
         if (previous is string { Length: > 0 } before && !before.Equals(value, StringComparison.OrdinalIgnoreCase))
         {
             RemoteProxy.IsNewAccount = false;

@@ -38,6 +38,8 @@ internal sealed class FestivePages : IPages
             game.Give("quiet_sunday");
             OpenAs(game, "quiet_sunday", null);
         }),
+        new("popup_single_package01", game => OpenAs(game, "gem_day", "single_package01")) { Setup = Find("gem_day").Setup },
+        new("popup_single_package01_teaser", game => OpenAs(game, "snow_days", "single_package01")),
         .. Festivals.SelectMany(PagesOf),
     ];
 

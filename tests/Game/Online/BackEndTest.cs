@@ -141,6 +141,20 @@ public sealed class BackEndTest
         Assert.That((save.IsValidHash(), save.Preferences.Count), Is.EqualTo((true, 0)), "whole, and without the account");
     }
 
+    [Test]
+    public void WhatThePlatformReportsIsLoggedOnceAndItsChatterNever()
+    {
+        using var game = HeadlessGame.Start();
+        game.ExpectedErrors = [];
+        foreach (var kind in Enum.GetValues<LogType>().SelectMany(kind => new[] { kind, kind }))
+            Application.Report($"<{kind} {{0}}>", "at the well", kind);
+        game.Run(0.1);
+
+        Assert.That(game.ExpectedErrors, Has.Count.EqualTo(3));
+        foreach (var (error, kind) in game.ExpectedErrors.Zip([LogType.Error, LogType.Warning, LogType.Exception]))
+            Assert.That(error, Does.Contain($"<{kind} {{0}}>\nat the well"));
+    }
+
     [TestCase(500, "{\"cid\":\"X\"}")]
     [TestCase(200, "<html>")]
     [TestCase(200, "")]

@@ -38,6 +38,18 @@ public sealed class ClientTest
     }
 
     [Test]
+    public void ANewSessionIdGoesIntoTheNextEnvelope()
+    {
+        var mvc = new MvcHandler();
+        using var module = new RemoteModule(mvc, PlayerProxy.ID, new(), null, backEnd, "key", identity, TimeProvider.System);
+        module.SetSessionId("second-sitting");
+        mvc.Controller.ExecuteCommand(new RemoteStartupNotification());
+
+        Assert.That(module.GetMetaData().SessionId, Is.EqualTo("second-sitting"));
+        Assert.That(JsonNode.Parse(requests.Single().Body)!.ToJsonString(), Does.Contain("second-sitting"));
+    }
+
+    [Test]
     public async Task ATicketHasEveryKeyAndItsAnswerMayBeAFile()
     {
         var rest = backEnd.CreateClient(0);

@@ -83,6 +83,20 @@ public sealed class ShopWaysTest
     }
 
     [Test]
+    public void AFilterOfCategoriesThatFailsSaysWhatIsMissing()
+    {
+        using var game = HeadlessGame.Start();
+        game.ExpectedErrors = [];
+        var filter = new SceneObject("overview").Add<DialogueShopCategoryFilterDefault>();
+        var category = game.Facade.DefinitionManager.Categories.Entries.First();
+        Assert.Throws<NullReferenceException>(() => filter.FilterCategories([category, null!], null!, game.Facade.ItemManager));
+        game.Run(0.1);
+
+        Assert.That(game.ExpectedErrors, Has.Count.EqualTo(2));
+        Assert.That(game.ExpectedErrors, Has.One.Contains("shopDefinition is null").And.One.Contains("entry is null, 2 / 2"));
+    }
+
+    [Test]
     public void EveryTaskThatPointsIntoTheShopFindsItsShelfAndItsCell()
     {
         using var game = HeadlessGame.Start();

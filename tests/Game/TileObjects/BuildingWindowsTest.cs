@@ -165,6 +165,26 @@ public sealed class BuildingWindowsTest
     }
 
     [Test]
+    public void ThePromptOnAGoodOpensAlsoIfItsCardsCannotBeMade()
+    {
+        using var game = HeadlessGame.Start();
+        game.ExpectedErrors = [];
+        var timber = game.Definition<ResourceDefinition>("timber");
+        game.Send(new ScenicOpenPromptNotification(
+            new ScenicPromptCurrencyInfoViewComponent(game.Facade, game.Game.Mvc.Controller, "popup_prompt_info_resource", "", timber)));
+        var dialogue = game.Window("popup_prompt_info_resource").Get<DialoguePromptResourceInfo>();
+        dialogue.Unload();
+        dialogue.ItemBlueprint = new SceneObject("bare");
+        dialogue.SetData(new Dictionary<string, object> { ["resource"] = timber, ["offers"] = new[] { game.Offer("golden_deed1") } });
+        bool isLoaded = false;
+        dialogue.OnLoadComplete += _ => isLoaded = true;
+        dialogue.Load(game.Facade);
+        game.RunUntil(() => isLoaded);
+        game.Run(0.1);
+        Assert.That(game.ExpectedErrors, Has.One.Contains("Instance with offers is null!"));
+    }
+
+    [Test]
     public void ABrokenHomeIsRepairedForCoins()
     {
         using var game = HeadlessGame.Start();

@@ -1,3 +1,5 @@
+using Common.Logging;
+
 namespace Tormelin;
 
 /// <summary>Says which categories the overview beside it shows, and with the template of which tag.</summary>
@@ -18,6 +20,34 @@ public class DialogueShopCategoryFilterDefault : SceneScript
     }
 
     public virtual OrderedDictionary<CategoryDefinition, string> FilterCategories(
+        IEnumerable<CategoryDefinition> categoryDefinitions, InherenceDefinition shopDefinition, ItemManager itemManager)
+    {
+        try
+        {
+            return GetTagsByCategoryDefinitions(categoryDefinitions, shopDefinition, itemManager);
+        }
+        catch
+        {
+            LogMissing(categoryDefinitions?.ToList(), shopDefinition, itemManager);
+            throw;
+        }
+    }
+
+    private void LogMissing(List<CategoryDefinition>? categoryDefinitions, InherenceDefinition? shopDefinition, ItemManager? itemManager)
+    {
+        const string Context = "ShopCategoryFilterDefault";
+        (object? Value, string Name)[] needed =
+        [
+            (categoryDefinitions, nameof(categoryDefinitions)), (itemManager, nameof(itemManager)), (States, nameof(States)),
+            (Tags, nameof(Tags)), (shopDefinition, nameof(shopDefinition)),
+        ];
+        foreach (var (_, name) in needed.Where(entry => entry.Value == null))
+            Log.Error(Context, "{0} is null", name);
+        foreach (var (index, _) in (categoryDefinitions ?? []).Index().Where(entry => entry.Item is null))
+            Log.Error(Context, "entry is null, {0} / {1}", index + 1, categoryDefinitions!.Count);
+    }
+
+    private OrderedDictionary<CategoryDefinition, string> GetTagsByCategoryDefinitions(
         IEnumerable<CategoryDefinition> categoryDefinitions, InherenceDefinition shopDefinition, ItemManager itemManager)
     {
         OrderedDictionary<CategoryDefinition, string> tags = [];

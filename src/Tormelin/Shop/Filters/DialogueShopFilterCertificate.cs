@@ -5,7 +5,7 @@ public sealed class DialogueShopFilterCertificate : DialogueShopFilterDefault
 {
     public override OrderedDictionary<OfferItem, string> FilterOfferItems(IReadOnlyList<OfferItem> offerItems, ScenicViewProxy facade)
     {
-        return base.FilterOfferItems([.. offerItems.Where(IsKept)], facade);
+        return GetTagsByOfferItems(offerItems.Where(IsKept));
 
         bool IsKept(OfferItem offer) => IsFake(offer) || offer.State != OfferState.NoRequirements
             || offerItems.Where(IsFake).FirstOrDefault(twin => twin.Definition.OfferedDefinition == offer.Definition.OfferedDefinition)

@@ -13,7 +13,11 @@ public class DialogueShopFilterDefault : SceneScript
 
     public bool SupportsCategory(CategoryDefinition category) => SupportedCategories.Contains(category.Asset);
 
-    public virtual OrderedDictionary<OfferItem, string> FilterOfferItems(IReadOnlyList<OfferItem> offerItems, ScenicViewProxy facade)
+    public virtual OrderedDictionary<OfferItem, string> FilterOfferItems(IReadOnlyList<OfferItem> offerItems, ScenicViewProxy facade) =>
+        GetTagsByOfferItems(offerItems);
+
+    /// <summary>Offers whose state has no tag are left out.</summary>
+    protected OrderedDictionary<OfferItem, string> GetTagsByOfferItems(IEnumerable<OfferItem> offerItems)
     {
         OrderedDictionary<OfferItem, string> tags = new(ReferenceEqualityComparer.Instance);
         foreach (var offer in offerItems)

@@ -9,7 +9,7 @@ public sealed class DialogueShopFilterDefaultCustomized : DialogueShopFilterDefa
 
     public override OrderedDictionary<OfferItem, string> FilterOfferItems(IReadOnlyList<OfferItem> offerItems, ScenicViewProxy facade)
     {
-        var tags = base.FilterOfferItems(offerItems, facade);
+        var tags = GetTagsByOfferItems(offerItems);
         int? shown = Has<AdvertisementOfferWallMediator>() || Has<SponsorPayMediator>() ? SponsorPayFreeOfferId
             : Has<TapjoyMediator>() ? TapjoyFreeOfferId : null;
         foreach (var offer in tags.Keys.ToList())

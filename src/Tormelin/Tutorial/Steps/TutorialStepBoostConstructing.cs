@@ -7,7 +7,7 @@ public sealed class TutorialStepBoostConstructing(TutorialMediator parentMediato
     public override void OnTileObjectViewStateChange(PlayfieldTileObjectViewStateChangedNotification changed)
     {
         base.OnTileObjectViewStateChange(changed);
-        if (IsOf(changed.TileObjectItem, Target) && changed.ViewState != TileObjectViewState.Constructing)
+        if (IsOf(changed.TileObjectItem, CurrentTileObjectDefinitionId) && changed.ViewState != TileObjectViewState.Constructing)
             SetTileObjectHighlightIcon(false, changed.TileObjectItem);
     }
 }

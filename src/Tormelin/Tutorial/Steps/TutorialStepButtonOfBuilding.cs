@@ -5,7 +5,7 @@ public abstract class TutorialStepButtonOfBuilding(
     TutorialMediator parentMediator, TutorialStepBase.TargetDefinitionId target, TileObjectViewState state, UISection button)
     : TutorialStepBase(parentMediator)
 {
-    protected TargetDefinitionId Target => target;
+    protected TargetDefinitionId CurrentTileObjectDefinitionId => target;
 
     public override void OnEnable() => HighlightTileObjects();
 

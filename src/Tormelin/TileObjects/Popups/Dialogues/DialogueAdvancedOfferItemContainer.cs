@@ -64,7 +64,13 @@ public sealed class DialogueAdvancedOfferItemContainer : DialogueShopOfferConten
         foreach (var reward in offer.Definition.OfferExecutedRewards.GetPublic(Facade.ItemManager).OrderBy(reward => reward.SortIndex))
             AddLine(RewardItemBlueprint, rewardParent, line => line.SetReward(reward, offer.OfferCount, offer.OfferShare));
         foreach (var invoice in offer.Invoices.Where(invoice => invoice.IsPublic))
-            AddLine(ChargeInvoiceBlueprint, chargeParent, line => line.SetChargeInvoice(invoice));
+        {
+            AddLine(ChargeInvoiceBlueprint, chargeParent, line =>
+            {
+                line.SetChargeInvoice(invoice);
+                line.SetCustomOfferItems([offer]);
+            });
+        }
 
         AddOfferPlaceholders(offer);
         I18nPlaceholders["amount_gain"] = offer.GetTotalAmount();

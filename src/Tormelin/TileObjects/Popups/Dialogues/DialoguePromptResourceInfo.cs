@@ -27,6 +27,20 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
     protected override void Prepare()
     {
         ScenicUIHelper.HideBlueprints(BlueprintCategory);
+#pragma warning disable CA1031 // the prompt opens with what was built so far
+        try
+        {
+            PrepareItems();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(nameof(DialoguePromptResourceInfo), failure);
+        }
+#pragma warning restore CA1031
+    }
+
+    private void PrepareItems()
+    {
         if (data?.GetValueOrDefault("resource") is not RootDefinition resource)
         {
             Log.Error(nameof(DialoguePromptResourceInfo), "{0}", DescribeMissingResource());
@@ -41,7 +55,7 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
             Log.Error(nameof(DialoguePromptResourceInfo), "Category is null!");
         if (given is CategoryDefinition category)
         {
-            var card = AddCard<DialogueShopCategoryContainer>(BlueprintCategory, category);
+            var card = AddCard<DialogueShopCategoryContainer>(BlueprintCategory, category, "category");
             card.SetText(category);
             card.SetEvent(category);
             shown = CategoryObjects;
@@ -54,7 +68,7 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
         {
             foreach (var offer in offers)
             {
-                var card = AddCard<DialogueShopOfferContainer>(ItemBlueprint, offer.Definition);
+                var card = AddCard<DialogueShopOfferContainer>(ItemBlueprint, offer.Definition, "offers");
                 card.SetText(offer);
                 card.SetEvent(offer);
             }
@@ -74,12 +88,12 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
         _ => "ResourceDefinition is null and offers can't be casted!",
     };
 
-    private T AddCard<T>(SceneObject? template, RootDefinition pictured)
+    private T AddCard<T>(SceneObject? template, RootDefinition pictured, string subject)
         where T : DialogueBase
     {
         var card = ScenicUIHelper.CreateChild(ItemsGrid!.Object, template);
         card.Name = $"{ItemsGrid.Transform.Count - 1:000}";
-        var dialogue = card.Get<T>() ?? throw new InvalidOperationException($"{template}: a card needs a {typeof(T).Name}.");
+        var dialogue = card.Get<T>() ?? throw new InvalidOperationException($"Instance with {subject} is null!");
         PendingLoadContent.Add(dialogue);
         foreach (var icon in card.GetAllBelow<DialogueDefinitionIconContainer>(inactive: true))
         {
