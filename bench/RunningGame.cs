@@ -12,9 +12,12 @@ namespace Bench;
 /// <summary>A game without a window, in a folder of its own, after its loading picture has gone.</summary>
 internal sealed class RunningGame : IDisposable
 {
+    private const float FrameSeconds = 1 / 60f;
+
     private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
     private readonly ScenicApplicationContext context;
     private readonly Loop loop;
+    private readonly FrameClock clock;
 
     /// <param name="days">For so long the simulated player has played it, who needs the repository as the working folder.</param>
     public RunningGame(int days = 0)
@@ -24,7 +27,8 @@ internal sealed class RunningGame : IDisposable
         context = new ScenicApplicationContext(folder, "Benchmark", GameVersion.Current);
         GameComponents.Register();
         loop = new Loop(Backend);
-        Game = Entry.Open(context, TimeProvider.System, "[application]\ntutorial = no").Game;
+        clock = new FrameClock();
+        Game = Entry.Open(context, clock, "[application]\ntutorial = no").Game;
         while (!Game.IsActive)
         {
             Step();
@@ -46,7 +50,11 @@ internal sealed class RunningGame : IDisposable
     public static IEnumerable<Vector2I> Tiles() =>
         Enumerable.Range(0, 40 * 40).Select(i => new Vector2I(1 + (i % 40), -1 - (i / 40))).OrderBy(tile => Math.Max(tile.X, -tile.Y));
 
-    public void Step() => loop.Step(1 / 60f);
+    public void Step()
+    {
+        clock.Advance(FrameSeconds);
+        loop.Step(FrameSeconds);
+    }
 
     public void Settle()
     {

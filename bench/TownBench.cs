@@ -43,7 +43,7 @@ internal static class TownBench
             Console.WriteLine(
                 $"A frame of day {Days} {when}: {times[Frames / 2]:0} µs, 99 of 100 below {times[Frames * 99 / 100]:0} µs "
                     + $"(limit 2000 µs); {frame.Vertices.Length / 4} quads in {frame.Batches.Count} draw calls; "
-                    + $"{bytes.Count(count => count > 0)} of {Frames} frames allocate, {bytes.Sum()} bytes in all");
+                    + $"{bytes.Count(count => count > 0)} of {Frames} frames allocate, {bytes.Sum()} bytes in all, at most {bytes.Max()}");
         }
     }
 }

@@ -19,6 +19,16 @@ public sealed class AssetsTest : ContentFixture
         });
     }
 
+    [Test]
+    public void WhatAFileManagerHasLeftIsNoAsset()
+    {
+        Write("atlases/.DS_Store", "");
+        string left = Path.Combine(Assets.Root, "atlases", ".DS_Store");
+        if (OperatingSystem.IsWindows())
+            File.SetAttributes(left, FileAttributes.Hidden);
+        Assert.That(Assets.Aliases<Atlas>(), Is.Empty);
+    }
+
     [TestCase("nothing", "the content has no such asset")]
     [TestCase("broken", "broken.xml:1: \"broken\": there is no component \"Nobody\"")]
     public void ARequestThatFailsEndsAndSaysWhy(string name, string error)

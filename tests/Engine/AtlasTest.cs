@@ -31,6 +31,19 @@ public sealed class AtlasTest
         File.Delete(file);
     }
 
+    [Test]
+    public void APageIsRefusedWhenItsFileHasBeenBuiltAnewSinceTheMeasuresWereRead()
+    {
+        string file = Path.GetTempFileName();
+        Save(8);
+        var page = Atlas.Load(file).Pages[0];
+        Save(16);
+        Assert.That(page.ReadPicture, Throws.TypeOf<AssetException>());
+        File.Delete(file);
+
+        void Save(int side) => new Atlas("kit", [new("button", Noise(side, side), default, default, default, default, 1)]).Save(file);
+    }
+
     private static Texture Noise(int width, int height)
     {
         byte[] pixels = new byte[width * height * 4];

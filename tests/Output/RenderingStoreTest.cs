@@ -29,15 +29,16 @@ public sealed class RenderingStoreTest
     }
 
     [Test]
-    public void DeliversStaleFilesAsTheyAreAndRendersMissingOnesOutsideTheStore()
+    public void DeliversStaleFilesAsTheyAreAndRendersMissingAndCutOnesOutsideTheStore()
     {
-        Store(("inn", 1)).Update();
+        Store(("inn", 1), ("mill", 1)).Update();
+        File.WriteAllText(Path.Combine(Kept, "a/mill"), File.ReadAllText(Path.Combine(Kept, "a/mill"))[..^2]);
         var output = OutputFolder.Open(Path.Combine(folder, "content"));
-        var store = Store(("inn", 2), ("well", 3));
+        var store = Store(("inn", 2), ("mill", 4), ("well", 3));
         store.Deliver(output);
 
-        Assert.That(output.Files("room").Select(file => File.ReadAllText(file)[0]), Is.EqualTo("13"));
-        Assert.That(store.FindStale(), Is.EqualTo((string[])["a/inn", "a/well"]));
+        Assert.That(output.Files("room").Select(file => File.ReadAllText(file)[0]), Is.EqualTo("143"));
+        Assert.That(store.FindStale(), Is.EqualTo((string[])["a/inn", "a/mill", "a/well"]));
     }
 
     [Test]

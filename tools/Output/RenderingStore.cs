@@ -14,12 +14,13 @@ public sealed class RenderingStore(string folder, string scratch, IReadOnlyList<
     private string MeasuredFile => Path.Combine(scratch, "measured");
 
     /// <summary>
-    /// Puts the files into the content as they are, stale ones too, and never changes the store. Only what it lacks is rendered.
+    /// Puts the files into the content as they are, stale ones too, and never changes the store. Only what it lacks is rendered,
+    /// and what has lost its note, such as a file that was cut short.
     /// </summary>
     public void Deliver(OutputFolder output) => Parallel.ForEach(renderings, rendering =>
     {
-        if (ReadFile(rendering) is { } bytes)
-            output.Make(rendering.Target, bytes, file => File.WriteAllBytes(file, bytes));
+        if (ReadFile(rendering) is { } bytes && FileNote.Read(bytes, PrintNote) != null)
+            output.Put(rendering.Target, bytes);
         else
             output.Make(rendering.Target, rendering.Source, file => rendering.Write(file, FileNote.Write(PrintNote, rendering.Measure())));
     });

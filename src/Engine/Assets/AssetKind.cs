@@ -17,8 +17,10 @@ public sealed record AssetKind(
         if (List != null)
             return List(root).Select(entry => new AssetFile(this, entry.Alias, entry.Path));
         string folder = Path.Combine(root, Folder);
+        // File managers leave hidden files in the folders that they show.
+        var visible = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.Hidden };
         return Directory.Exists(folder)
-            ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+            ? Directory.EnumerateFiles(folder, "*", visible)
                 .Select(path =>
                     new AssetFile(this, Path.ChangeExtension(Path.GetRelativePath(folder, path), null).Replace('\\', '/'), path))
             : [];

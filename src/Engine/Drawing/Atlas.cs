@@ -45,7 +45,8 @@ public sealed class Atlas
             long start = data.ReadInt64();
             var (width, height) = PackedPicture.ReadSize(data);
             Color32? ink = data.ReadBoolean() ? new Color32(data.ReadByte(), data.ReadByte(), data.ReadByte()) : null;
-            pages[i] = new Texture(PageName(name, i), width, height, () => PackedPicture.Read(file, start, ink == null ? 4 : 1))
+            int depth = ink == null ? 4 : 1;
+            pages[i] = new Texture(PageName(name, i), width, height, () => PackedPicture.Read(file, start, width, height, depth))
             {
                 Ink = ink,
             };

@@ -42,10 +42,12 @@ internal static class PackedPicture
 
     /// <param name="start">Where in the file the picture begins.</param>
     /// <param name="depth">The <see cref="Picture.Depth"/> of what was written.</param>
-    public static Picture Read(string path, long start, int depth = 4) => Open(path, file =>
+    public static Picture Read(string path, long start, int width, int height, int depth = 4) => Open(path, file =>
     {
         file.BaseStream.Position = start;
-        var (width, height) = ReadSize(file);
+        // Pixels are read long after the measures, and the file may have been built anew since: any bytes may lie here.
+        if (ReadSize(file) != (width, height))
+            throw new InvalidDataException($"No picture of {width} x {height} pixels begins at {start}.");
         int[] lengths = new int[CountBands(height)];
         file.BaseStream.ReadExactly(MemoryMarshal.AsBytes(lengths.AsSpan()));
         byte[][] bands = [.. lengths.Select(file.ReadBytes)];

@@ -40,10 +40,8 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     {
         bool repeats = data.ReadBoolean();
         var (width, height) = PackedPicture.ReadSize(data);
-        return new Texture(Path.GetFileNameWithoutExtension(file), width, height, () => PackedPicture.Read(file, sizeof(bool)))
-        {
-            Repeats = repeats,
-        };
+        string name = Path.GetFileNameWithoutExtension(file);
+        return new Texture(name, width, height, () => PackedPicture.Read(file, sizeof(bool), width, height)) { Repeats = repeats };
     });
 
     public void Save(string file)

@@ -9,7 +9,7 @@ public sealed class DefaultCitizenTaskEntityBehaviour : CitizenTaskEntityBehavio
     private const float Seconds = 10;
     private const string Satisfaction = "scorequotient", Prompt = "popup_prompt_citizen_task";
 
-    public override Composite<object> Composite => new PrioritySelector(
+    public override Composite<object> Composite => field ??= new PrioritySelector(
         IsUserUpdateItemValueNotificationDecorator(IsTaskStartedDecorator(UpdateOfferAction())),
         IsAddTaskEventDecorator(IsAddTaskEventOwnerDecorator(SendCreateTaskOffersAction())),
         IsOfferCreatedOwnerDecorator(new Sequence(
@@ -29,6 +29,19 @@ public sealed class DefaultCitizenTaskEntityBehaviour : CitizenTaskEntityBehavio
         IsUpdatedOfferStateDecorator(OfferState.OK, EmptyAction()),
         IsOfferUpdatedOwnerDecorator(End(EmptyAction())),
         IsParentOfferUpdatedOwnerDecorator(OpenDeficienciesPromptAction("popup_prompt_citizen_task_error", "Icons/error")));
+
+    /// <summary>Gives each wish a tree. The nodes keep nothing of a wish, so the tree of one that has ended serves the next.</summary>
+    public static Func<ScenicCitizenTaskMediator, ViewCitizenTaskEntity, CitizenTaskEntityBehaviourBase> CreateSupply()
+    {
+        List<DefaultCitizenTaskEntityBehaviour> made = [];
+        return (mediator, entity) =>
+        {
+            if (made.Find(other => !mediator.GetTasks().Values.Contains(other.Entity)) is not { } behaviour)
+                made.Add(behaviour = new() { Mediator = mediator, Entity = entity });
+            behaviour.Entity = entity;
+            return behaviour;
+        };
+    }
 
     private PrioritySelector ShowFace() => new(
         HasResourceStockAmountDecorator(Satisfaction, 0, 60, SendAddItemAction("Sprites/citizen_score_scared01")),

@@ -102,7 +102,7 @@ internal sealed partial class Initializer
             () => new ScenicCitizenTaskViewComponent(),
             loader.ViewUpdateHandler,
             new DefaultCitizenTaskBehaviour(),
-            (mediator, entity) => new DefaultCitizenTaskEntityBehaviour { Mediator = mediator, Entity = entity }));
+            DefaultCitizenTaskEntityBehaviour.CreateSupply()));
         Register(new ScenicCitizenStoryMediator(
             () => new ScenicCitizenStoryViewComponent(),
             new DefaultCitizenStoryBehaviour(),

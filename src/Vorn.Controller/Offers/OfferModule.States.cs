@@ -29,7 +29,7 @@ public sealed partial class OfferModule
     private List<ChargeInvoice> ComputeInvoices(OfferItem offer)
     {
         var invoices = ChargeDefinition.CheckBalance(offer, World);
-        foreach (var deposit in offer.TradeIns.SelectMany(World.Charges.GetBailments))
+        foreach (var deposit in offer.TradeIns is [] ? [] : offer.TradeIns.SelectMany(World.Charges.GetBailments))
         {
             if (invoices.Find(invoice => invoice.FeeDefinition.Id == deposit.ChargedDefinitionId) is { } invoice)
                 invoice.TotalFeeAmount -= deposit.ChargedAmount;

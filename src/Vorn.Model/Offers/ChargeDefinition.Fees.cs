@@ -13,13 +13,13 @@ public sealed partial class ChargeDefinition
         if (offerItem.OfferCount == 0)
             throw new ArgumentException("Count cannot be 0");
 
-        var invoices = new List<ChargeInvoice>();
+        var invoices = new List<ChargeInvoice>(offerItem.Definition.OfferChargeDefinitions.Length);
         foreach (var charge in offerItem.Definition.OfferChargeDefinitions)
         {
             if (charge.FeeDefinition is not { } fee)
                 throw new InvalidOperationException($"Given FeeDefinition of charge({charge.Id}) is invalid!");
 
-            var invoice = invoices.Find(other => other.FeeDefinition == fee);
+            var invoice = Find(invoices, fee);
             if (invoice is null)
                 invoices.Add(invoice = new(charge, itemManager.GetDefinitionTotalStockAmount(fee, false)));
             invoice.TotalFeeAmount += charge.GetFeeAmount(offerItem.OfferCount, offerItem.OfferShare);
@@ -40,6 +40,18 @@ public sealed partial class ChargeDefinition
         // Out of anybody's reach, and yet it can still be added up.
         Log.Error("Charge", "{0} has no finite fee for count {1} and share {2}.", this, count, share);
         return int.MaxValue;
+    }
+
+    // Without a closure: a shelf or a wish has many offers judged at once.
+    private static ChargeInvoice? Find(List<ChargeInvoice> invoices, RootDefinition fee)
+    {
+        foreach (var invoice in invoices)
+        {
+            if (invoice.FeeDefinition == fee)
+                return invoice;
+        }
+
+        return null;
     }
 
     private sealed class FeeExpression(ChargeDefinition charge, ushort count, float share) : RpnExpressionBase

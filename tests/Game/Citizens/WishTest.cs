@@ -127,6 +127,20 @@ public sealed class WishTest : IDisposable
         game.RunUntil(() => Wish == null, seconds: 11);
     }
 
+    [Test]
+    public void WishesThatOverlapEachEndInTheirOwnTime()
+    {
+        var first = AwaitWish();
+        game.Run(4);
+        game.Game.Mvc.View.Mediator<ScenicCitizenTaskMediator>()!.SetCreateTaskTimer(0.01f);
+        game.RunUntil(() => game.Tasks().Count(task => task is { IsStarted: true }) == 2, seconds: 1);
+        game.RunUntil(() => first.Clip() == "sad", seconds: 7);
+
+        var second = game.FigureOf(Wish!.ParentItem);
+        Assert.That((first.Bubble(), second.Bubble() != null), Is.EqualTo(((string?)null, true)));
+        game.RunUntil(() => second.Clip() == "sad", seconds: 7);
+    }
+
     private CharacterDisplayObject AwaitWish()
     {
         for (int i = 0; i < 170 && Wish == null; i++)

@@ -64,6 +64,29 @@ public sealed class GroundsTest
     }
 
     [Test]
+    public void WheatWavesAndWhatStoodInTheMistIsClearOnceItsLandIsBought()
+    {
+        using var game = HeadlessGame.Start();
+        var (farm, tower) = (game.Building("farm01"), game.Building("star_ruin"));
+        game.Tap(farm);
+        game.Run(1);
+        var crops = Pictures(farm).Where(picture => picture.Sprite is "farm01_growing" or "farm01_ready");
+        Assert.That(crops.Select(picture => picture.Waves), Has.Exactly(2).Positive);
+        Assert.That(Pictures(tower)[0].Haze, Is.Not.EqualTo(Vector2.Zero));
+
+        TileObjectPages.Uncover(game, "star_ruin");
+        game.Run(1);
+        Assert.That(Pictures(tower).Select(picture => (picture.Haze, picture.Color)), Is.All.EqualTo((Vector2.Zero, Color32.White)));
+
+        List<SpriteRenderer> Pictures(TileObjectItem thing)
+        {
+            game.RunUntil(() => game.IsSeen(thing));
+            var shown = game.Facade.RepresentationManager.GetItemRepresentation(thing)!.Transform.Object;
+            return shown.GetAllBelow<SpriteRenderer>(inactive: true).FindAll(picture => picture.Queue == Material.DefaultQueue);
+        }
+    }
+
+    [Test]
     public void TheCoastLeavesRoomForEveryGlade()
     {
         for (int x = Coast.Bounds.MinX; x <= Coast.Bounds.MaxX; x++)

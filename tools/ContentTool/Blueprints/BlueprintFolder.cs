@@ -10,7 +10,7 @@ internal static class BlueprintFolder
     public static void Make(OutputFolder output, string sources)
     {
         foreach (var (name, file) in Files(sources))
-            output.Make(name, File.ReadAllBytes(file), to => File.Copy(file, to, overwrite: true));
+            output.Put(name, File.ReadAllBytes(file));
     }
 
     /// <summary>The source of each finished file.</summary>

@@ -16,7 +16,7 @@ internal sealed partial class Edition
     private void ReadReleased(string folder)
     {
         if (Directory.Exists(folder))
-            foreach (string file in Directory.GetFiles(folder))
+            foreach (string file in Directory.GetFiles(folder, "*", new EnumerationOptions { AttributesToSkip = FileAttributes.Hidden }))
                 released.Add(long.Parse(Path.GetFileName(file), System.Globalization.CultureInfo.InvariantCulture),
                     File.ReadAllBytes(file));
     }

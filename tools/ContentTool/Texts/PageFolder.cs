@@ -13,7 +13,6 @@ internal static class PageFolder
             if (languages.FirstOrDefault(language => !File.Exists($"{source}/{language}/{page}")) is { } missing)
                 throw new AggregateException(new ContentException($"{source}/{missing}/{page} is missing"));
         foreach (string file in files)
-            output.Make(Path.ChangeExtension($"pages/{Path.GetRelativePath(source, file)}", null), File.ReadAllBytes(file),
-                made => File.Copy(file, made, overwrite: true));
+            output.Put(Path.ChangeExtension($"pages/{Path.GetRelativePath(source, file)}", null), File.ReadAllBytes(file));
     }
 }

@@ -57,9 +57,14 @@ public abstract class CitizenTaskEntityBehaviourBase
             is { } requirement && requirement.ObserveMinimumAmount <= amount && amount <= requirement.ObserveMaximumAmount,
         child);
 
+    /// <summary>Most wishes belong to another level or mood and could never be chosen; no offers are made of those.</summary>
     protected Node SendCreateTaskOffersAction() => Executes(() => new OfferCreateListNotification
     {
-        Definitions = Mediator.Facade.DefinitionManager!.Offers.GetEntriesByFamily(Family.OfferSupport),
+        Definitions =
+        [
+            .. Mediator.Facade.DefinitionManager!.Offers.GetEntriesByFamily(Family.OfferSupport)
+                .Where(offer => offer.FulfilsAllRequirements(Mediator.Facade.ItemManager!)),
+        ],
         Owner = Entity,
     });
 
