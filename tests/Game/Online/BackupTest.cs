@@ -161,8 +161,12 @@ public sealed class BackupTest : IDisposable
             request.Path == "/binary/progress" && end.Task.Wait(TimeSpan.FromMinutes(1)) ? new(HttpStatusCode.ServiceUnavailable) : null;
         game.EnterCode(code);
         game.RunUntil(() => game.AccountId == other, seconds: 1);
+        var saves = game.Game.Mvc.Model.RequireProxy<ProgressProxy>().ProgressManager;
+        // The download outlives its game here, and logs its failure whenever its thread gets a turn.
+        game.ExpectedErrors = [];
         game.Quit();
         end.SetResult();
+        saves.Flush(ProgressSource.Remote, TimeSpan.FromMinutes(1));
 
         game.Restart();
         Assert.That((game.Stock("coins"), game.AccountId), Is.EqualTo((2222, account)));
