@@ -9,11 +9,12 @@ internal static class Creatures
 {
     public static readonly Dictionary<string, Func<Figure>> All = new()
     {
-        ["smile"] = () => Face(Green).Mark(Svg("M38 66H90Q88 100 64 100Q40 100 38 66Z"), Ink).Mark(Oval(64, 96, 15, 9), Red.Light(.2f)).Mark(Box(42, 68, 44, 8, 3), White),
-        ["content"] = () => Face(Gold).Line("M40 78Q64 100 88 78", 7, Ink).Mark(Circle(32, 76, 7), Orange.Fade(.6f), 2).Mark(Circle(96, 76, 7), Orange.Fade(.6f), 2),
-        ["sad"] = () => Face(Orange).Line("M42 94Q64 70 86 94", 7, Ink).Line("M30 38L46 34M98 38L82 34", 6, Ink).Mark(Leaf(96, 84, 22, 15, 0), Blue),
-        ["scared"] = () => Face(Purple.Light(.2f)).Mark(Oval(64, 90, 14, 11), Ink).Line("M32 40Q40 28 50 34M96 40Q88 28 78 34", 6, Ink)
-            .Mark(Leaf(24, 66, 20, 13, 0), Blue.Light(.4f)).Mark(Leaf(104, 58, 20, 13, 0), Blue.Light(.4f)),
+        ["smile"] = () => Mood(Green, Face().Line("M40 68Q47 57 54 68M74 68Q81 57 88 68", 5, Ink)
+            .Mark(Svg("M46 79H82Q80 100 64 100Q48 100 46 79Z"), Ink).Mark(Oval(64, 95, 9, 4.5f), Red.Light(.2f)).Mark(Box(51, 80, 26, 5, 2), White)),
+        ["content"] = () => Mood(Gold, OpenEyes().Line("M50 85Q64 98 78 85", 5, Ink)),
+        ["sad"] = () => Mood(Orange, OpenEyes().Line("M53 93Q64 84 75 93", 5, Ink).Line("M38 56L52 52M90 56L76 52", 3.5f, Bark)),
+        ["scared"] = () => Mood(Purple.Light(.2f), OpenEyes().Mark(Oval(64, 91, 8, 8), Ink).Line("M39 55Q46 48 53 52M89 55Q82 48 75 52", 3.5f, Bark)
+            .Mark(Leaf(96, 76, 16, 10, 0), Blue.Light(.2f))),
         ["hand"] = () => Hand(Peach).Solid(Box(36, 94, 56, 24, 8), Blue, 6),
         ["moss_hand"] = () => Hand(Green).Solid(Leaf(64, 122, 54, 30, -64), Moss, 4).Solid(Leaf(64, 122, 54, 30, 64), Moss, 4).Solid(Leaf(64, 124, 36, 28, 0), Moss.Light(.15f), 4),
         ["folk"] = () => new Figure()
@@ -59,8 +60,17 @@ internal static class Creatures
         },
     };
 
-    private static Figure Face(SKColor color) => new Figure().Solid(Circle(64, 64, 52), color, 10)
-        .Mark(Oval(46, 52, 7, 10), Ink).Mark(Oval(82, 52, 7, 10), Ink).Mark(Circle(48, 48, 2.8f), White).Mark(Circle(84, 48, 2.8f), White);
+    /// <summary>A villager in a round frame, whose colour tells the mood from afar.</summary>
+    private static Figure Mood(SKColor color, Figure face) => new Figure().Solid(Circle(64, 64, 60), color, 7)
+        .Solid(Circle(25, 72, 8), Peach, 3).Solid(Circle(103, 72, 8), Peach, 3).Add(face)
+        .Solid("M25 62Q20 40 36 34H92Q108 40 103 62Q96 54 95 45Q76 50 66 42Q54 50 33 45Q32 54 25 62Z", Wood, 4)
+        .Solid("M38 32C38 0 90 0 90 32Z", Gold.Light(.15f), 6).Line("M38 26Q64 32 90 26", 7, Red).Solid("M16 38Q64 20 112 38Q112 46 100 44Q64 34 28 44Q16 46 16 38Z", Gold.Light(.15f), 4);
+
+    private static Figure Face() => new Figure().Solid(Oval(64, 71, 39, 39), Peach, 8)
+        .Mark(Circle(37, 81, 7), Pink.Fade(.6f), 2).Mark(Circle(91, 81, 7), Pink.Fade(.6f), 2).Mark(Oval(64, 74, 5, 3.5f), Tanned);
+
+    private static Figure OpenEyes() => Face()
+        .Mark(Oval(48, 66, 5.5f, 7.5f), Ink).Mark(Oval(80, 66, 5.5f, 7.5f), Ink).Mark(Circle(49.5f, 63, 2.2f), White).Mark(Circle(81.5f, 63, 2.2f), White);
 
     /// <summary>A round little bird that looks to the right.</summary>
     private static Figure Bird(SKColor feathers, SKColor belly, SKColor cap) => new Figure()

@@ -18,6 +18,8 @@ internal static class QuestBook
         yield return new("book-rule", 348, 6, 0, 0, canvas => new Figure().Solid(Tube("M2 3H140M208 3H346", 3), Wood, 0).Draw(canvas, 0, 0));
         yield return new("book-medallion", 336, 336, 0, 0, canvas => new Figure().Solid(Circle(168, 168, 168), Gold, 7).Solid(Circle(168, 168, 152), Blue.Light(.5f), -5)
             .Mark(Oval(60, 110, 50, 24).Plus(Circle(62, 90, 26)), White).Mark(Oval(224, 318, 240, 110), Green).Draw(canvas, 3, 4));
+        yield return new("book-lines", 490, 580, 0, 0, Lines);
+        yield return new("book-quill", 220, 220, 0, 0, canvas => Quill().Draw(canvas, 3, 4));
         yield return new("feast-bunting", 660, 130, 0, 0, Bunting);
         yield return new("feast-lawn", 188, 98, 0, 0, canvas => Lawn().Draw(canvas, 3, 4));
         yield return new("feast-rays", 400, 400, 0, 0, Rays);
@@ -47,6 +49,19 @@ internal static class QuestBook
         pages.Solid(Sheet(0), Parchment, 0).Mark(Box(-22, -100, 44, 440, 0), Wood.Fade(.55f), 20).Mark(Box(-3, -100, 6, 440, 0), Bark.Fade(.5f), 2).Draw(canvas, 3, 3);
         canvas.Restore();
     }
+
+    private static void Lines(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = Wood.Fade(.3f) };
+        for (int y = 56; y < 580; y += 58)
+            canvas.DrawPath(Tube($"M4 {y}H486", 2.5f), paint);
+    }
+
+    private static Figure Quill() => new Figure()
+        .Solid(Leaf(88, 126, 160, 54, 42), Teal.Light(.2f), 6).Line("M112 76L128 82M132 54L148 60M124 108L122 92M148 84L144 68", 2.5f, Teal.Dark(.25f))
+        .Solid(Tube("M70 148L168 38", 5), Cream, 0)
+        .Solid("M48 150H92V160Q124 168 122 198Q122 214 104 214H36Q18 214 18 198Q16 168 48 160Z", Purple.Dark(.25f), 8).Shine(Oval(36, 186, 5, 12))
+        .Solid(Box(42, 140, 56, 16, 6), Gold, 4).Solid(Star(72, 188, 16, 8, soft: 3), Gold, 3);
 
     private static void Bunting(SKCanvas canvas)
     {

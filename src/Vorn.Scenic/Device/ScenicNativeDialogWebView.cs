@@ -39,7 +39,8 @@ public sealed class ScenicNativeDialogWebView(ScenicViewProxy facade) : IDisposa
         }
 
         Dispose();
-        reader = new(facade, "popup_page_reader", new(I18NPlaceholders: new() { { "title", page.Title }, { "page", url } }));
+        string window = page.Name == "news" ? "popup_newspaper" : "popup_page_reader";
+        reader = new(facade, window, new(I18NPlaceholders: new() { { "title", page.Title }, { "page", url } }));
         reader.OnEvent += (_, _) => OnDismissingViewControllerEvent();
         reader.OnLoadFailedEvent += _ => OnDismissingViewControllerEvent();
         reader.Load();

@@ -3,6 +3,7 @@ namespace Tormelin.Tests;
 internal sealed class OptionsPages : IPages
 {
     public const string Options = "popup_setting_game", Reader = "popup_page_reader", Busy = "popup_system_busy";
+    public const string Newspaper = "popup_newspaper";
 
     public IEnumerable<Page> Pages =>
     [
@@ -14,7 +15,7 @@ internal sealed class OptionsPages : IPages
         new(Options + "-backup", game => Open(game).Get<DialogueSetting>("").DisplayBackupOptions()),
         new(Reader, game => Open(game, "help")),
         new(Reader + "-privacy", game => Open(game, "privacy")),
-        new(Reader + "-news", game =>
+        new(Newspaper, game =>
             game.Send(new ScenicWebViewOpenAddressNotification { Url = $"pages/{game.Facade.I18nManager.Language}/news" })),
         new(Busy, game => game.Send(new ProgressRestoreStatusChangedNotification { RestoreStatus = ProgressStatus.Pending })),
     ];

@@ -94,7 +94,7 @@ public sealed class OptionsTest
         }
 
         game.Send(new ScenicFocusRegainedNotification());
-        Assert.That(game.Window(Reader).Texts, Does.Contain("Weather"));
+        Assert.That(game.Window(Newspaper).Text("weather/heading"), Is.EqualTo("Weather"));
         Assert.That(closed, Is.Empty);
         game.Press(Keys.Escape);
         Assert.That(game.Window(Reader).Texts, Does.Contain("Land").And.Not.Contain("Weather"));
@@ -130,8 +130,8 @@ public sealed class OptionsTest
         for (int i = 0; i < 2; i++)
         {
             game.Window("hud_base").Click("news");
-            Assert.That(game.Window(Reader).Texts, Does.Contain("The Only Copy"));
-            game.Window(Reader).Click("close");
+            Assert.That(game.Window(Newspaper).Texts, Does.Contain("The Only Copy"));
+            game.Window(Newspaper).Click("shut");
         }
 
         var rewards = game.World.Artifacts.GetSnapshot().Where(item => item.Definition.Id == WebViewMediator.NewsRewardDefinitionId);

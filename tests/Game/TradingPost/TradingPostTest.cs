@@ -12,7 +12,7 @@ public sealed class TradingPostTest
     {
         using var game = HeadlessGame.Start();
         var window = Open(game);
-        Assert.That(window.Text("locked/level"), Is.EqualTo("Needs Level 5"));
+        Assert.That(window.Text("locked/level"), Is.EqualTo("From level 5"));
         Assert.That(Griffin(game).Bird.Object.Active || window.Has("letter1") || window.Has("cancel"), Is.False);
 
         game.SetStock("level", 5);

@@ -13,7 +13,7 @@ public sealed class WellTest
         using var game = HeadlessGame.Start();
         Assert.That(game.Game.Mvc.View.Mediator<FortuneWheelMediator>()!.IsBridgePresent(), "also below its level");
         Tap(game);
-        Assert.That(game.Window(Alert).Texts, Does.Contain("Needs Level 5"));
+        Assert.That(game.Window(Alert).Texts, Does.Contain("From level 5"));
         Assert.That(OnPlayfield().CoinsAvailable!.Active, Is.False);
 
         Prepare(game, day: 1, coins: 1);

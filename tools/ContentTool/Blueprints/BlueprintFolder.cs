@@ -28,12 +28,12 @@ internal static class BlueprintFolder
     }
 
     /// <summary>
-    /// Folders below UI only sort the sources: UI/Shop/popup_shop is asked for as UI/popup_shop, and all that lies in or below
-    /// a folder "parts", such as UI/Shop/parts/offer, as UI/parts/offer.
+    /// Folders below UI and Sprites only sort the sources: UI/Shop/popup_shop is asked for as UI/popup_shop, and all that lies in
+    /// or below a folder "parts", such as UI/Shop/parts/offer, as UI/parts/offer.
     /// </summary>
     private static string Flatten(string path) => path.Split('/', '\\') switch
     {
-        ["UI", .. var folders, var name] => folders.Contains("parts") ? $"UI/parts/{name}" : $"UI/{name}",
+        [("UI" or "Sprites") and var top, .. var folders, var name] => folders.Contains("parts") ? $"{top}/parts/{name}" : $"{top}/{name}",
         var steps => string.Join('/', steps),
     };
 }

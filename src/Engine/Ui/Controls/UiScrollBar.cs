@@ -41,7 +41,9 @@ public sealed class UiScrollBar : Component, IPointer, IDrag
         (this.value, this.share) = (value, share);
         if (Thumb is not { } thumb)
             return;
+        // A list that is seen whole needs neither thumb nor track.
         thumb.Enabled = share < 1;
+        Object.Get<UiWidget>()?.Enabled = share < 1;
         thumb.Pivot = Pivot.Center;
         thumb.Height = Length;
         thumb.Transform.LocalPosition = new Vector3(Box.Center + new Vector2(0, (0.5f - value) * (Box.Height - Length)), 0);

@@ -32,7 +32,7 @@ public class DialogueRootItemContainer : DialogueBase
     {
         RootItem = rootItem;
         var definition = rootItem.Definition!;
-        I18nPlaceholders.AddName(definition);
+        I18nPlaceholders.AddName(definition, definition is ResourceDefinition ? amount : 1);
         I18nPlaceholders["amount"] = amount;
         I18nPlaceholders["amount_max"] = definition is ResourceDefinition resource ? resource.StockMaxLimit : definition.Limit;
     }
