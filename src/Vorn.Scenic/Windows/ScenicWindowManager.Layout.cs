@@ -1,9 +1,12 @@
+using Common.Logging;
+
 namespace Vorn.Scenic;
 
 public sealed partial class ScenicWindowManager
 {
     private readonly List<ScenicWindowElement> cachedHierarchy = [];
     private readonly List<ScenicWindowElement> sortedActiveWindowElements = [];
+    private ScenicWindowElement? frontElement;
     private int layouts;
 
     /// <summary>Works out anew who is seen, in which order, and who has the focus. Runs after every change of the tree.</summary>
@@ -92,6 +95,11 @@ public sealed partial class ScenicWindowManager
 
     private void MoveFocus(ScenicWindowElement? blockingElement)
     {
+        // The log of a game that went wrong tells where the player was.
+        if (frontElement != blockingElement)
+            Log.Info("In front: {0}", blockingElement?.Name ?? "playfield");
+        frontElement = blockingElement;
+
         int layout = layouts;
         for (int i = 1; i < cachedHierarchy.Count && layout == layouts; i++)
         {
