@@ -43,11 +43,11 @@ internal static class PointerRun
         }
     }
 
-    private static (Dictionary<string, Vector2> Points, long Coins) Rehearse()
+    private static (OrderedDictionary<string, Vector2> Points, long Coins) Rehearse()
     {
         using var game = HeadlessGame.Start(Newcomer.Setup with { KeepsGreetings = true });
         var player = new Newcomer(game);
-        Dictionary<string, Vector2> points = [];
+        OrderedDictionary<string, Vector2> points = [];
         string? clicked = null;
         player.PlayUntil(() =>
         {
@@ -83,21 +83,27 @@ internal static class PointerRun
         }
     }
 
-    private static void PlayQuest(RealGame game, Dictionary<string, Vector2> points)
+    private static void PlayQuest(RealGame game, OrderedDictionary<string, Vector2> points)
     {
         string? clicked = null;
         for (var played = Stopwatch.StartNew(); clicked != QuestPages.Reward || game.Fronts[^1] == clicked;)
         {
-            if (played.Elapsed > RealGame.Patience)
-                throw new InvalidOperationException($"The pointer does not get beyond {game.Fronts.LastOrDefault()}.");
-
             string[] seen = game.Fronts;
-            if (game.Await(HasChanged, rest) || seen is not [.., var front] || !points.TryGetValue(front, out var point))
+            if (played.Elapsed > RealGame.Patience)
+                throw new InvalidOperationException($"The pointer does not get beyond {seen.LastOrDefault()}.");
+            if (game.Await(HasChanged, rest) || seen is not [.., var front])
                 continue;
 
-            Console.WriteLine($"Click in {front} at {point.X:0} {point.Y:0}");
-            game.Click(point);
-            clicked = front;
+            // Between two windows the playfield is in front too, and a repeated click may have opened something else.
+            int step = points.IndexOf(front);
+            if (front == RealGame.Playfield && !seen.Contains(points.GetAt(step - 1).Key))
+                continue;
+
+            Console.WriteLine($"{(step < 0 ? "Escape" : "Click")} in {front}");
+            if (step < 0)
+                RealGame.Escape();
+            else
+                game.Click(points[clicked = front]);
             game.Await(HasChanged, answer);
 
             bool HasChanged() => game.Fronts.Length != seen.Length;

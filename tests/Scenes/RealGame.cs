@@ -71,6 +71,8 @@ internal sealed class RealGame : IDisposable
     public void Click(Vector2 point) =>
         Xdotool("mousemove", "--window", Window, $"{(int)point.X}", $"{height - (int)point.Y}", "click", "1");
 
+    public static void Escape() => Xdotool("key", "Escape");
+
     /// <summary>Sends what a window manager sends for a click on the cross, and waits for the end.</summary>
     public void Close()
     {
