@@ -17,7 +17,6 @@ internal sealed class RunningGame : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
     private readonly ScenicApplicationContext context;
     private readonly Loop loop;
-    private readonly FrameClock clock;
 
     /// <param name="days">For so long the simulated player has played it, who needs the repository as the working folder.</param>
     public RunningGame(int days = 0)
@@ -27,8 +26,7 @@ internal sealed class RunningGame : IDisposable
         context = new ScenicApplicationContext(folder, "Benchmark", GameVersion.Current);
         GameComponents.Register();
         loop = new Loop(Backend);
-        clock = new FrameClock();
-        Game = Entry.Open(context, clock, "[application]\ntutorial = no").Game;
+        Game = Entry.Open(context, Clock, "[application]\ntutorial = no").Game;
         while (!Game.IsActive)
         {
             Step();
@@ -42,6 +40,8 @@ internal sealed class RunningGame : IDisposable
 
     public HeadlessBackend Backend { get; } = new(1920, 1080);
 
+    public FrameClock Clock { get; } = new();
+
     public Game Game { get; }
 
     public ItemManager World => Game.Mvc.Model.RequireProxy<PlayerProxy>().ItemManager;
@@ -52,7 +52,7 @@ internal sealed class RunningGame : IDisposable
 
     public void Step()
     {
-        clock.Advance(FrameSeconds);
+        Clock.Advance(FrameSeconds);
         loop.Step(FrameSeconds);
     }
 

@@ -15,11 +15,12 @@ internal static class TownBench
         camera.OrthographicSize = camera.MaxOrthographicSize;
         // Until the streets have filled.
         Pass();
-        Measure("while wishes come and go");
-        // A new wish is new objects. Those that there are run out first.
+        Measure("while wishes come and goods ripen");
+        // A new wish or a new bubble is new objects. The wishes run out first, and all that is being made gets ready.
         running.Game.Mvc.View.Mediator<ScenicCitizenTaskMediator>()!.SetCreateTaskTimer(-1);
+        running.Clock.Advance((float)TimeSpan.FromDays(1).TotalSeconds);
         Pass();
-        Measure("without wishes");
+        Measure("at rest, with one poll of the service");
 
         void Pass()
         {
