@@ -1,3 +1,5 @@
+using Common.Mvc;
+
 namespace Vorn.Model.Tests;
 
 /// <summary>What the views hear of playfields, quests, orders, timers and figures.</summary>
@@ -24,6 +26,14 @@ public class ProxyTest
         Assert.That(
             world.TakeSent().OfType<PlayfieldFocusListChangedNotification>().Select(sent => sent.PreviousFocusList.Count),
             Is.EqualTo([0, 2, 3, 2]));
+    }
+
+    [Test]
+    public void TheDefinitionsCanStandInTheModelByThemselves()
+    {
+        var (world, mvc) = (new TestWorld(), new MvcHandler());
+        mvc.Model.RegisterProxy(new DefinitionProxy(world.Content));
+        Assert.That(mvc.Model.RequireProxy<DefinitionProxy>().DefinitionManager, Is.SameAs(world.Content));
     }
 
     [Test]

@@ -27,6 +27,9 @@ public readonly struct RpnOperand
     // Adding zero turns -0 into 0; nobody wants to read "-0".
     public string StrValue => text ?? (NumValue + 0).ToString("G15", CultureInfo.InvariantCulture);
 
+    /// <summary>The first character of a text, or the one with this number; else character 0.</summary>
+    public char CharValue => text?.FirstOrDefault() ?? (NumValue is >= 0 and < char.MaxValue ? (char)NumValue : '\0');
+
     /// <summary>The name the value was read from.</summary>
     public string? FieldName { get; init; }
 }

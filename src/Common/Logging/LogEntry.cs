@@ -31,7 +31,13 @@ public sealed class LogEntry
     /// <summary>Local time of the device.</summary>
     public DateTime TimeStamp { get; }
 
+    /// <summary>The name of the one logger.</summary>
+    public string InstanceName { get; } = "ILog";
+
     public int ThreadId { get; }
+
+    /// <summary>Always empty: <see cref="Contexts"/> tell where an entry comes from.</summary>
+    public string Source { get; } = "";
 
     /// <summary>Where the entry comes from, the innermost name first; the single "NULL" when nobody said.</summary>
     public IReadOnlyCollection<string> Contexts { get; }

@@ -145,8 +145,8 @@ public sealed partial class ScenicTileObjectMainMediator(
             case ScenicTileObjectUseAssetNotification { Asset.Length: > 0 } look when behaviourTrees.HasTree(look.TileObjectItem):
                 tileObjects!.SetAsset(look.TileObjectItem, look.Asset, look.Level);
                 break;
-            case ScenicTileObjectFireEventNotification { Item: TileObjectItem item } fired:
-                behaviourTrees.ApplyEvent(item, fired.BehaviourTreeEvent);
+            case ScenicTileObjectFireEventNotification fired:
+                behaviourTrees.ApplyEvent(fired.Item as TileObjectItem, fired.BehaviourTreeEvent);
                 break;
             case ScenicTileObjectRegisterBehaviourNotification custom:
                 behaviourTrees.AddTree(custom.TileObjectItem, new SharedComposite(custom.Composite));

@@ -32,10 +32,13 @@ public static class ScenicConfig
     /// <summary>Half the height of what the camera of the user interface shows.</summary>
     public static float GetOrtographicSize() => 1 / UiRoot.PixelsPerUnit;
 
+    /// <summary>Pixels for each unit of the user interface, as far as the finest pictures have them.</summary>
+    public static float GetScreenQualitySize() => Math.Min(UiRoot.PixelsPerUnit, (float)QualitySettings[^1] / QualityStep);
+
     /// <summary>The coarsest quality that is sharp on this screen.</summary>
     public static int GetGraphicQuality()
     {
-        int wanted = Math.Clamp((int)(UiRoot.PixelsPerUnit * QualityStep), QualitySettings[0], QualitySettings[^1]);
+        int wanted = Math.Clamp((int)(GetScreenQualitySize() * QualityStep), QualitySettings[0], QualitySettings[^1]);
         return QualitySettings.First(quality => quality >= wanted);
     }
 

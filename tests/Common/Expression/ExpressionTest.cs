@@ -20,6 +20,13 @@ public sealed class ExpressionTest
     [TestCase("0x1F + .5", "31.5")]
     public void Counts(string formula, string result) => Assert.That(Eval(formula), Is.EqualTo(result));
 
+    [Test]
+    public void AnOperandIsAlsoACharacter()
+    {
+        RpnOperand[] operands = [new("65"), new(""), new(65.9), new(65535), new(-1), new(double.NaN)];
+        Assert.That(operands.Select(operand => operand.CharValue), Is.EqualTo("6\0A\0\0\0"));
+    }
+
     [TestCase("1 && 2", "0")]
     [TestCase("2 > 1 || 0", "1")]
     [TestCase("!(1 > 2)", "1")]

@@ -22,6 +22,7 @@ public sealed class LogTest
         Log.Error("A", "x {0}", 1);
         Log.Warn("y {0}");
         Assert.That(Texts(), Is.EqualTo(["ERROR A: x 1", "WARN NULL: y {0}"]));
+        Assert.That(memory.Entries.Select(entry => (entry.InstanceName, entry.Source)), Is.All.EqualTo(("ILog", "")));
     }
 
     [Test]

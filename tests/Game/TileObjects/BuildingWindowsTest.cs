@@ -185,6 +185,17 @@ public sealed class BuildingWindowsTest
     }
 
     [Test]
+    public void AnEventForWhatIsNoTileObjectIsLogged()
+    {
+        using var game = HeadlessGame.Start();
+        game.ExpectedErrors = [];
+        var offer = game.Offer("golden_deed1");
+        game.Send(new ScenicTileObjectFireEventNotification { Item = offer, BehaviourTreeEvent = new CancelEvent() });
+        game.Run(0.1);
+        Assert.That(game.ExpectedErrors, Has.One.Contains("Item: null. Event: CancelEvent. Offer is: null."));
+    }
+
+    [Test]
     public void ABrokenHomeIsRepairedForCoins()
     {
         using var game = HeadlessGame.Start();

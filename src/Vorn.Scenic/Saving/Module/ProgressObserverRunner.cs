@@ -110,6 +110,9 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
     /// <summary>Captures what has changed since the last full save, and lets a pool thread write it.</summary>
     public void Adopt()
     {
+        if (!CheckLoaded("Progress:Adopt", "adopt", nameof(Adopt)))
+            return;
+
         if (progressProxy.ProgressAdopter is not { HasLostBase: false } adopter)
         {
             Save(ProgressSource.Local);
@@ -179,14 +182,8 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
 
     private void Capture(ProgressSource target, bool silent, Action<ItemManager> capture)
     {
-        if (!IsLoaded)
-        {
-            if (!errorLogged)
-                Log.Error(
-                    "Progress:Save", "Cannot save progress before it was loaded successfully, to prevent data loss, Save() is ignored!");
-            errorLogged = true;
+        if (!CheckLoaded("Progress:Save", "save", nameof(Save)))
             return;
-        }
 
         playerProxy.Lock();
         try
@@ -205,6 +202,19 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
         {
             playerProxy.Unlock();
         }
+    }
+
+    /// <summary>Only the first attempt that is refused is logged.</summary>
+    private bool CheckLoaded(string context, string verb, string operation)
+    {
+        if (IsLoaded)
+            return true;
+
+        const string Refusal = "Cannot {0} progress before it was loaded successfully, to prevent data loss, {1}() is ignored!";
+        if (!errorLogged)
+            Log.Error(context, Refusal, verb, operation);
+        errorLogged = true;
+        return false;
     }
 
     private void Flush() => progressProxy.ProgressManager.Flush(ProgressSource.Local, patience);

@@ -1,3 +1,5 @@
+using Common.Logging;
+
 namespace Vorn.Scenic;
 
 /// <summary>Knows the tree of each tile object.</summary>
@@ -13,9 +15,17 @@ public sealed class ScenicTileObjectBehaviourTreesViewComponent
     public bool HasTree(TileObjectItem item) => sharedBehaviour.ContainsKey(item);
 
     /// <summary>Runs the tile object's tree, if it has one.</summary>
-    public void ApplyEvent(TileObjectItem item, object evt)
+    public void ApplyEvent(TileObjectItem? item, object evt)
     {
-        if (sharedBehaviour.TryGetValue(item, out var behaviour))
+        if (item is null)
+        {
+            Log.Error(
+                $"{nameof(ScenicTileObjectBehaviourTreesViewComponent)}:{nameof(ApplyEvent)}",
+                "Item: null. Event: {0}. Offer is: {1}.", evt.GetType().Name, (evt as ViewDestructEvent)?.Offer.ToString() ?? "null");
+        }
+        else if (sharedBehaviour.TryGetValue(item, out var behaviour))
+        {
             behaviour.Run(item, evt);
+        }
     }
 }
