@@ -5,7 +5,7 @@ namespace WorldArt;
 /// <summary>Fields, pens and ponds. Their front edge stays free on all levels for what is ready to be fetched.</summary>
 internal static partial class Catalog
 {
-    private static readonly Paint Thatch = 0xEDC056, Barn = 0xC9493A;
+    private static readonly Paint Thatch = 0xEDC056, Barn = 0xC9493A, AppleLeaves = 0x86C23A;
 
     /// <summary>The tiles of the wheat farm that are ploughed.</summary>
     private static readonly (float X, float Z)[] Furrows = [(-0.96f, -0.96f), (0, -0.96f), (0.96f, -0.96f), (0.96f, 0), (0.96f, 0.96f)];
@@ -151,7 +151,12 @@ internal static partial class Catalog
     {
         k.Yard(2.95f, 2.95f, 0xC8B460);
         foreach (var (x, z, length) in new[] { (0.6f, 0.98f, 1.4f), (0.6f, 0.12f, 1.4f), (0, -0.74f, 2.6f) }) k.At(x, 0.01f, z).Box(length, 0.04f, 0.42f, Soil, 0.02f);
-        foreach (var (x, z) in AppleTrees) k.At(x, 0.03f, z).FruitTree(0x86C23A);
+        foreach (var (x, z) in AppleTrees)
+        {
+            // The tree that stands still is a little smaller: it takes the taps and throws the shadow.
+            k.At(x, 0.03f, z).Size(0.86f, 0.96f, 0.86f).FruitTree(AppleLeaves);
+            k.At(x, 0.03f, z).Moves("sway-fruit");
+        }
         var shed = k.At(-0.82f, 0, 0.72f);
         if (level == 1)
         {
@@ -201,7 +206,7 @@ internal static partial class Catalog
         for (int i = 0; i < 9; i++) k.At(k.Random(-1.2f, 1.2f), 0, k.Random(-0.9f, 0.4f)).Flower(k.Pick(White, Straw), 0.05f, 0.03f);
         for (int i = 0; i < 8; i++) k.At(k.Random(-1.2f, 1.2f), 0, k.Random(-0.9f, 0.9f)).Grass();
         var barn = k.At(-0.78f, 0, 0.75f);
-        if (level < 3) k.At(0.95f, 0, 1.05f).WideTree(Leaf, Timber);
+        if (level < 3) k.At(0.95f, 0, 1.05f).Moves("sway-wide");
         if (level == 1)
         {
             barn.Shelter(1.0f, 0.9f, 0.55f, Plank, 0.25f);

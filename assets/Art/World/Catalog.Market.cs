@@ -53,6 +53,7 @@ internal static partial class Catalog
             for (int n = 0; n < 6; n++) stall.At((n - 2.5f) * 0.126f, 0.01f, -0.155f).Box(0.116f, 0.26f, 0.025f, k.Vary(Plank, 0.15f), 0.01f);
             stall.At(0, 0.27f, 0).Box(0.84f, 0.035f, 0.4f, k.Vary(Timber));
             for (int n = 0; n < 4; n++) stall.At(n % 2 * 0.78f - 0.39f, 0, n / 2 * 0.52f - 0.18f).Box(0.05f, n / 2 == 0 ? 0.82f : 1.0f, 0.05f, k.Vary(Timber));
+            ClosedStall(stall, Canvas[i % 2]);
         }
         // Zanetta's tent, and a table at which prices are sung.
         var tent = k.At(-1.42f, 0.05f, 1.42f);
@@ -65,6 +66,25 @@ internal static partial class Catalog
         foreach (var (x, z) in new[] { (1.6f, -1.6f), (0.15f, -1.7f), (1.7f, 0.2f) }) k.At(x, 0.05f, z).Topiary(2, 1.1f);
         k.At(1.3f, 0.05f, -0.9f).Barrel();
         k.At(1.05f, 0.05f, -1.35f).Turn(0.4f).Cart(Straw);
+    }
+
+    /// <summary>A rolled cloth, pennants and a rose: no bare frame while the market is closed. All of it stays below the awning.</summary>
+    private static void ClosedStall(Kit k, Paint cloth)
+    {
+        k.Pennants(new(-0.39f, 0.8f, -0.19f), new(0.39f, 0.8f, -0.19f), Cream, 0x9C4A84, Straw);
+        for (int n = 0; n < 7; n++)
+        {
+            var stripe = k.At((n - 3) * 0.112f, 0, 0);
+            stripe.At(0, 0.3f, 0.33f).Box(0.112f, 0.62f, 0.015f, cloth.To(Cream, 0.25f), 0.004f);
+            stripe.At(0.056f, 0.93f, 0.27f).Lean(90).Turned(n % 2 == 0 ? cloth : Cream, 0.005f, (0, 0), (0.085f, 0), (0.085f, 0.112f), (0, 0.112f));
+            stripe.At(0, 0.02f, -0.2f).Plate([new(-0.056f, 0.29f), new(0.056f, 0.29f), new(0.056f, 0.17f), new(0, 0.12f), new(-0.056f, 0.17f)], 0.012f, n % 2 == 0 ? cloth : Cream, 0.004f);
+        }
+        for (int n = 0; n < 7; n++)
+        {
+            var leaves = k.At(-0.37f + k.Random(-0.02f, 0.02f), 0.1f + n * 0.11f, -0.2f);
+            leaves.Foliage(0.05f, 0.06f, 0.05f, Leaf, 0.036f);
+            if (n % 2 == 1) leaves.At(0.04f, 0, -0.06f).Ball(0.03f, Pink, 5);
+        }
     }
 
     private static void MarketAwnings(Kit k)

@@ -1,3 +1,5 @@
+using static WorldArt.Colors;
+
 namespace WorldArt;
 
 /// <summary>What moves on buildings and ornaments. A name begins with that of its clip in Clips/Tiles; a model says with Moves where it plays.</summary>
@@ -17,6 +19,8 @@ internal static partial class Catalog
         Sprites.Add("ripple-ring_0", new(k => { foreach (float r in new[] { 0.26f, 0.15f }) k.Turned(Droplet, 0.002f, (r - 0.02f, 0.004f), (r, 0.008f), (r + 0.02f, 0.004f)); }, Shadow: false, Outline: false));
         AddWater("water-jet", Jet);
         AddFrames("sway-willow", 1, (k, _) => k.Willow(1.5f));
+        AddFrames("sway-wide", 1, (k, _) => k.WideTree(Leaf, Timber));
+        AddFrames("sway-fruit", 1, (k, _) => k.FruitTree(AppleLeaves), shadow: false);
     }
 
     private static void AddFowl(string name, Paint feathers) => AddAnimal(name, (k, bow) => k.At(0, 0.09f, 0).Nod(-52 * bow).At(0, -0.09f, 0).Size(0.85f).Bird(feathers));

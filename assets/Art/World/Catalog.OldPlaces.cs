@@ -194,7 +194,7 @@ internal static partial class Catalog
             float a = i * 0.3f - 0.65f;
             k.At(-0.5f - MathF.Cos(a) * 0.68f, 0, 0.5f + MathF.Sin(a) * 0.68f).Turn(k.Random(-0.4f, 0.4f)).Lean(k.Random(-8, 8)).Box(k.Random(0.3f, 0.46f), 0.3f + (level == 1 ? 0.3f : 0.6f) * MathF.Sin(i * 0.3f) + k.Random(0, 0.1f), k.Random(0.3f, 0.42f), k.Vary(0xBFA9A6, 0.14f), 0.09f);
         }
-        k.At(-1.2f, level == 1 ? 0.1f : 0.62f, 1.2f).PineTree(0.85f);
+        if (level == 1) k.At(-1.2f, 0.1f, 1.2f).PineTree(0.85f);
         var nest = k.At(-0.46f, 0, 0.46f);
         nest.Turned(Straw, 0.03f, (0.44f, 0), (0.46f, 0.09f), (0.34f, 0.11f), (0.30f, 0.04f), (0, 0.04f));
         for (int i = 0; i < 90; i++)
@@ -213,7 +213,9 @@ internal static partial class Catalog
         if (level == 1) return;
 
         k.At(0.62f, 0, 0.78f).Moves("muse-dragon");
-        k.At(-0.85f, 0.7f, 1.05f).Crystal(0.5f, 0xF29AD0);
+        k.At(-1.08f, 0, 1.08f).Boulder(0.42f, 1.1f, 0.42f, false);
+        k.At(-1.08f, 0.85f, 1.08f).Size(0.75f, 1, 0.75f).Crystal(1.35f, 0xE070C8);
+        k.At(-0.45f, 0.6f, 1.15f).Crystal(0.75f, 0x7FD8E8);
         k.At(-1.12f, 0, -0.5f).Crystal(0.45f, 0x7FD8E8);
         k.Pennants(new(-1.2f, 1.4f, 1.2f), new(1.3f, 0.95f, 1.36f), Purple, Straw, Leaf, Coral);
         k.Pennants(new(-1.2f, 1.4f, 1.2f), new(-1.36f, 0.95f, -1.3f), Purple, Straw, Leaf, Coral);

@@ -19,8 +19,8 @@ internal static partial class Catalog
         Add("bramble01", k => k.Size(0.85f).Bramble(), seed: 1);
         AddShapes("shroom01",
             k => { k.At(0.02f, 0, 0.05f).Mushroom(0.62f, Red); k.At(-0.25f, 0, -0.1f).Mushroom(0.38f, Coral); k.At(0.24f, 0, -0.16f).Mushroom(0.3f, Orange); k.At(0.02f, 0, -0.25f).Grass(); },
-            k => { k.At(-0.08f, 0, 0.08f).Lean(9).Size(0.85f, 1.25f, 0.85f).Mushroom(0.54f, Red); k.At(0.2f, 0, -0.08f).Lean(-14).Mushroom(0.42f, Red); k.At(-0.15f, 0, -0.22f).Grass(0.16f); },
-            k => { k.Size(1.1f, 0.9f, 1.1f).Mushroom(0.58f, Orange); for (int i = 0; i < 3; i++) k.Turn(i * 0.6f - 0.1f).At(0, 0, -0.36f).Mushroom(0.18f + i * 0.04f, Coral); k.At(-0.3f, 0, 0.1f).Grass(); });
+            k => { Stump(k.At(-0.12f, 0, -0.06f).Size(1.1f, 1.3f, 1.1f)); k.At(0.2f, 0, 0.24f).Lean(-10).Size(0.85f, 1.25f, 0.85f).Mushroom(0.5f, Red); k.At(0.24f, 0, -0.18f).Mushroom(0.26f, Red); },
+            k => { for (int i = 0; i < 5; i++) k.Turn(i * 0.8f + 2.4f).At(0, 0, -0.1f).Nod(-8 - i * 5).Size(0.7f, 1.45f, 0.7f).Mushroom(0.5f - i * 0.06f, i % 2 == 0 ? Orange : Ochre); Fern(k.At(-0.2f, 0, -0.2f).Size(0.8f)); });
         Add("boxtreasure01", MarbleBox);
         Sprites.Add("lantern", new(k => k.Lantern()));
         Sprites.Add("tree-apple", new(k => { k.Size(1.3f).FruitTree(Leaf); k.Size(1.3f).Fruit(Red); }));
@@ -48,6 +48,13 @@ internal static partial class Catalog
             k.At(x, 0, z).Boulder(radius, height, radius * 0.9f, radius > 0.19f);
             k.At(x + radius * 0.3f, 0, z - radius).Grass();
         }
+    }
+
+    private static void Stump(Kit k)
+    {
+        k.Turned(Timber, 0.03f, (0.25f, 0), (0.19f, 0.08f), (0.18f, 0.26f), (0, 0.26f));
+        k.Turned(0xE8C088, 0, (0.15f, 0.262f), (0, 0.263f));
+        for (int i = 0; i < 5; i++) k.Turn(i * 0.8f).At(0, 0, -0.26f).Grass(0.14f);
     }
 
     /// <summary>Grandpa's marbles, in a chest that never closed properly.</summary>

@@ -6,11 +6,9 @@ namespace Tormelin;
 /// <summary>The castle grounds without what the player has built: lawn, cliffs, and the mist over sleeping land.</summary>
 internal sealed class Grounds
 {
-    // So many tiles behind it a tower still hides what lies there.
-    private const int Tall = 5;
-
     private readonly Headland headland;
     private readonly Mist mist;
+    private readonly Beds beds;
     private readonly Undergrowth undergrowth;
     private readonly SceneObject root = new("grounds");
     private readonly Dictionary<PlayfieldZoneDefinition, SceneObject> growth = [];
@@ -26,8 +24,9 @@ internal sealed class Grounds
     public Grounds(ItemManager world)
     {
         headland = new(world);
-        mist = new(headland);
-        undergrowth = new(headland, mist);
+        mist = new(headland, root.Add<Unveiling>());
+        beds = new(headland);
+        undergrowth = new(headland, mist, beds);
         root.Add<Ambience>().Headland = headland;
         Shoreline.Lay(root);
         PaveHillRoad();
@@ -43,6 +42,7 @@ internal sealed class Grounds
         var awoken = headland.Refresh();
         if (awoken.Count > 0)
         {
+            beds.Choose(taken);
             LayFloors(awoken);
             Grow(awoken);
             LayDownSleeper();
@@ -62,22 +62,15 @@ internal sealed class Grounds
     }
 
     /// <summary>Puts what a tile object shows into the wind, and into the mist if it stands there.</summary>
-    public void Weather(TileObjectItem thing, IDisplayObject shown)
+    /// <param name="slowly">It was seen before, and land has woken up since.</param>
+    public void Weather(TileObjectItem thing, IDisplayObject shown, bool slowly = false)
     {
         foreach (var part in shown.Transform.Object.GetAllBelow<SpriteRenderer>(inactive: true))
         {
             Plants.CatchWind(part);
             if (part.Queue == Material.DefaultQueue)
-                mist.Veil(part, thing.PositionTileX, thing.PositionTileZ);
+                mist.Veil(part, thing.PositionTileX, thing.PositionTileZ, slowly);
         }
-    }
-
-    private static void Clear(SceneObject growth, bool fade)
-    {
-        if (fade)
-            growth.Add<Vanishing>();
-        else
-            growth.Destroy();
     }
 
     /// <summary>
@@ -86,30 +79,32 @@ internal sealed class Grounds
     /// </summary>
     private void LayDownSleeper()
     {
+        bool moves = sleeper is not null;
         if (sleeper is not null)
-            Clear(sleeper, fade: true);
+            Fading.MoveOver(sleeper);
         sleeper = null;
-        var zone = headland.GetAsleep().MinBy(land => land.Points.MinX - land.Points.MaxZ + (8 * CountBefore(Headland.MiddleOf(land))));
-        if (zone is null)
+        if (beds.FindBest(taken) is not var (x, z))
             return;
-        var (x, z) = Headland.MiddleOf(zone);
         sleeper = Blueprint.Create("Sprites/mist_sleeper", root);
         // He lies on the other mist, not below it.
         sleeper.Transform.LocalPosition = Playfield.Middle(x, z) + new Vector3(0, 0, -25);
+        if (moves)
+            Fading.In(sleeper);
     }
 
-    // Across the view his cap takes as much room as four tiles.
-    private int CountBefore((int X, int Z) bed) => taken.Count(other =>
-        Math.Abs(other.X - bed.X + other.Z - bed.Z) <= 4 && other.X - bed.X - other.Z + bed.Z is >= -1 and <= 2 * Tall);
-
-    /// <summary>Around land that has just woken up everything grows anew, and in the beginning everywhere.</summary>
+    /// <summary>Land that has just woken up grows anew, and so does the mist around it; in the beginning all does.</summary>
     private void Grow(List<PlayfieldZoneDefinition> awoken)
     {
+        bool isSeen = growth.Count > 0;
+        var asleep = headland.GetAsleep().ToHashSet();
         foreach (var (zone, plants) in growth)
         {
-            if (!awoken.Exists(other => other.Area.Overlaps(zone.Area.Grow(Headland.Deepest))))
+            if (awoken.Contains(zone))
+                Fading.MoveOver(plants);
+            else if (asleep.Contains(zone) && awoken.Exists(other => other.Area.Overlaps(zone.Area.Grow(Headland.Deepest))))
+                Fading.GiveWay(plants);
+            else
                 continue;
-            Clear(plants, fade: awoken.Contains(zone));
             growth.Remove(zone);
         }
 
@@ -125,6 +120,9 @@ internal sealed class Grounds
             else
                 undergrowth.Plant(x, z, isTaken: false, meadow[(x, z)] = new SceneObject("meadow", growth[zone]));
         }
+
+        foreach (var zone in isSeen ? bare : [])
+            Fading.In(growth[zone]);
     }
 
     /// <summary>The soils of awake land and the mist's floor over the rest.</summary>
@@ -133,7 +131,7 @@ internal sealed class Grounds
         if (floors is not null)
         {
             floors.Destroy();
-            Clear(Mist.LayFloor(root, (x, z) => awoken.Contains(headland.ZoneAt(x, z)!)).Object, fade: true);
+            Fading.MoveOver(Mist.LayFloor(root, (x, z) => awoken.Contains(headland.ZoneAt(x, z)!)).Object);
         }
 
         floors = new SceneObject("floors", root);

@@ -43,7 +43,10 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
         if (!Refresh())
             return;
         foreach (var item in GetTileObjects().Where(Facade.RepresentationManager.ContainsItemRepresentation))
-            Weather(item, Facade.RepresentationManager.GetItemRepresentation(item));
+        {
+            if (Facade.RepresentationManager.GetItemRepresentation(item) is { } shown)
+                grounds!.Weather(item, shown, slowly: true);
+        }
     }
 
     public override void Unload()

@@ -6,7 +6,7 @@ namespace Tormelin;
 /// The mist over sleeping land, in three layers: a closed floor, banks that rise from it between the trees, and a round rim
 /// where it ends. What stands in it has a haze.
 /// </summary>
-internal sealed class Mist(Headland headland)
+internal sealed class Mist(Headland headland, Unveiling unveiling)
 {
     // At the foot of a picture: trees sink in to their crowns, things worth a look only to their knees.
     private const float TreeHaze = 3.4f, ThingHaze = 1.6f, Gone = 2.1f;
@@ -29,16 +29,21 @@ internal sealed class Mist(Headland headland)
     }
 
     /// <summary>Makes a picture look as the tile on which it stands demands: the deeper in the mist, the paler.</summary>
-    public void Veil(SpriteRenderer part, int x, int z)
+    /// <param name="slowly">The mist has just moved over, and the picture comes out of it.</param>
+    public void Veil(SpriteRenderer part, int x, int z, bool slowly = false)
     {
         int depth = headland.GetDepth(x, z);
         var (from, to) = depth > 0 ? (Color32.White, Cool) : (Cool, Color32.White);
         if (part.Color == from)
             part.Color = to;
         float deep = (float)depth / Headland.Deepest;
-        part.Haze = depth == 0 ? default
+        Vector2 haze = depth == 0 ? default
             : Array.Exists(Drowned, name => part.Sprite.StartsWith(name, StringComparison.Ordinal)) ? new(Gone)
-            : new(0.1f * deep * deep * deep, part.Sway > 0 ? TreeHaze : ThingHaze);
+            : new(0.1f * deep * deep * deep, part.Sprite.StartsWith("tree", StringComparison.Ordinal) ? TreeHaze : ThingHaze);
+        if (slowly && haze != part.Haze)
+            unveiling.Add(part, haze);
+        else
+            part.Haze = haze;
     }
 
     /// <summary>The banks that belong on a sleeping tile.</summary>

@@ -11,7 +11,9 @@ internal static class Plants
     private static readonly (string Name, float Sway)[] Sways =
     [
         ("tree03", 0.022f), ("tree-pine", 0.026f), ("tree-palm", 0.05f), ("tree", 0.036f), ("bush", 0.04f),
-        ("plant-", 0.11f), ("grass", 0.14f),
+        ("plant-", 0.11f), ("grass", 0.14f), ("hedge", 0.045f), ("whisper_hedge", 0.03f), ("bramble", 0.03f), ("flowers", 0.04f),
+        ("scarecrow", 0.03f), ("rosearch", 0.016f), ("lanterntree", 0.014f), ("glasstree", 0.012f), ("landmark_hat_tree", 0.018f),
+        ("landmark_guest_book", 0.02f), ("landmark_washing", 0.014f), ("landmark_oak", 0.008f),
     ];
 
     private static readonly string[] Crops =

@@ -4,13 +4,10 @@ namespace Tormelin;
 /// All that grows by itself: woods and mist on sleeping land, a forest behind the playfield, flowers where the player may build.
 /// What grows on a tile depends on nothing but the tile, so that it is the same in every run.
 /// </summary>
-internal sealed class Undergrowth(Headland headland, Mist mist)
+internal sealed class Undergrowth(Headland headland, Mist mist, Beds beds)
 {
     // So far before awake land nothing tall grows: it would hide what stands there.
     private const int OpenTiles = 3;
-
-    // Around the middle of each land lies a bed of mist without trees.
-    private const int BedSize = 2;
 
     private static readonly string[] Pines = ["tree03_level1", "tree03_level1", "tree03_level1", "tree-pine-small"];
     private static readonly string[] Leaves =
@@ -28,7 +25,7 @@ internal sealed class Undergrowth(Headland headland, Mist mist)
         var random = ChanceAt(x, z);
         if (headland.IsAsleep(x, z))
         {
-            bool isOpen = IsBeforeAwakeLand(x, z) || IsBed(x, z);
+            bool isOpen = IsBeforeAwakeLand(x, z) || beds.Contains(x, z);
             mist.Heap(x, z, isOpen, random, parent);
             if (!isTaken && !isOpen)
                 Scatter(IsPinewood(x, z) ? Pines : Leaves, 0.5f * MathF.Pow(1 - Mist.GetThickness(x, z), 2), size: 1.15f);
@@ -86,15 +83,6 @@ internal sealed class Undergrowth(Headland headland, Mist mist)
         hash = (hash ^ (hash >> 15)) * 0x2C1B3C6D;
         hash = (hash ^ (hash >> 12)) * 0x297A2D39;
         return new Random((int)(hash ^ (hash >> 15)));
-    }
-
-    private bool IsBed(int x, int z)
-    {
-        // What grows nearer to the viewer would hide who lies there.
-        if (headland.ZoneAt(x, z) is not { } zone)
-            return false;
-        var (middleX, middleZ) = Headland.MiddleOf(zone);
-        return x >= middleX - BedSize + 1 && x <= middleX + BedSize + 1 && z >= middleZ - BedSize - 1 && z <= middleZ + BedSize - 1;
     }
 
     private bool IsBeforeAwakeLand(int x, int z)

@@ -75,7 +75,7 @@ public sealed class GroundsTest
         Assert.That(Pictures(tower)[0].Haze, Is.Not.EqualTo(Vector2.Zero));
 
         TileObjectPages.Uncover(game, "star_ruin");
-        game.Run(1);
+        game.Run(Fading.Seconds + 1);
         Assert.That(Pictures(tower).Select(picture => (picture.Haze, picture.Color)), Is.All.EqualTo((Vector2.Zero, Color32.White)));
 
         List<SpriteRenderer> Pictures(TileObjectItem thing)
@@ -84,6 +84,35 @@ public sealed class GroundsTest
             var shown = game.Facade.RepresentationManager.GetItemRepresentation(thing)!.Transform.Object;
             return shown.GetAllBelow<SpriteRenderer>(inactive: true).FindAll(picture => picture.Queue == Material.DefaultQueue);
         }
+    }
+
+    [Test]
+    public void MistAndHazeFadeWhenALandWakesUp()
+    {
+        using var game = HeadlessGame.Start();
+        game.SetStock("level", 3);
+        game.Give("deed");
+        game.Run(1);
+        game.CloseWindows();
+        var tower = game.Facade.RepresentationManager.GetItemRepresentation(game.Building("star_ruin"))!.Transform.Object
+            .GetAllBelow<SpriteRenderer>().First(part => part.Queue == Material.DefaultQueue);
+        var (haze, old) = (tower.Haze.Y, Neighbours().Single());
+        PlacingPages.TapMeadow(game);
+        game.Window("popup_prompt_purchase").Click("buy");
+        game.RunUntil(() => Neighbours().Count == 2);
+        game.Run(0.5);
+        var anew = Neighbours().Single(growth => growth != old);
+        Assert.That(Alphas(old), Is.All.EqualTo(1));
+        Assert.That(Alphas(anew), Is.All.InRange(0.1f, 0.9f));
+        Assert.That(tower.Haze.Y, Is.InRange(0.1f, haze - 0.01f));
+
+        game.Run(Fading.Seconds);
+        Assert.That((Neighbours().Single(), tower.Haze), Is.EqualTo((anew, Vector2.Zero)));
+        Assert.That(Alphas(anew), Is.All.EqualTo(1));
+
+        static List<SceneObject> Neighbours() => [.. SceneObject.Find("grounds")!.Children.Where(child => child.Name == "long_grass")];
+
+        static IEnumerable<float> Alphas(SceneObject growth) => growth.GetAllBelow<SpriteRenderer>().Select(part => part.Alpha);
     }
 
     [Test]

@@ -139,6 +139,7 @@ public sealed class BuildingsTest
         game.RunUntil(() => IsShown("icon_carrot01") && IsShown("carrotbed01_level1"));
         Assert.That(IsShown("carrotbed01_interstage01_level1"), Is.False);
         game.Tap(plant);
+        game.RunUntil(() => IsShown("site_patch_level1"));
         game.RunUntil(() => IsShown("icon_patch_idle01"));
         Assert.That((game.IsSeen(plant), IsShown("icon_carrot01")), Is.EqualTo((false, false)));
     }

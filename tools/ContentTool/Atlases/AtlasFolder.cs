@@ -16,6 +16,9 @@ internal static class AtlasFolder
     /// <summary>In pixels. Larger parts of the kit are the scenery of single windows, and have a page each.</summary>
     private const int LargestCommonPart = 90_000;
 
+    /// <summary>In pixels. Larger shadows belong to the castle's levels and other things of which few are seen: a page each.</summary>
+    public const int LargestCommonShadow = 60_000;
+
     /// <summary>All shadows have this colour, so their page is only a mask.</summary>
     private static readonly Color32 Shade = new(SpriteFolder.Shade.R, SpriteFolder.Shade.G, SpriteFolder.Shade.B);
 
@@ -38,7 +41,8 @@ internal static class AtlasFolder
             var (name, folders, pixelSize) = subject;
             var files = folders.SelectMany(output.Files).ToList();
             byte[] source =
-                [.. look, .. output.StampOf(files), .. Encoding.UTF8.GetBytes($"{Shade}{string.Concat(files.Select(Room))}")];
+                [.. look, .. output.StampOf(files), .. Encoding.UTF8.GetBytes($"{Shade}{LargestCommonShadow}"),
+                    .. Encoding.UTF8.GetBytes(string.Concat(files.Select(Room)))];
             output.Make($"atlases/{name}.atlas", source, file => Pack(name, Read(files, pixelSize)).Save(file));
         });
         foreach (string file in output.Files("ground"))
@@ -75,6 +79,8 @@ internal static class AtlasFolder
                 pixelSize, Room(file));
             if (kit != null && picture.Width * picture.Height > LargestCommonPart)
                 part = part with { Room = $"scenery {name}" };
+            if (file.Split('/', '\\') is [.., "shadows", _] && picture.Width * picture.Height > LargestCommonShadow)
+                part = part with { Room = $"shadow {name}" };
             return kit == null ? part : kit.Apply(part with { Pivot = new Vector2(picture.Width, picture.Height) / 2 });
         }).ToList();
         if (parts.GroupBy(part => part.Name).FirstOrDefault(group => group.Count() > 1) is { } twins)

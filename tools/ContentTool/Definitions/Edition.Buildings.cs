@@ -56,7 +56,10 @@ internal sealed partial class Edition
             var (width, depth) =
                 (building[Property.TileObjectDimensionTileWidth] ?? 1, building[Property.TileObjectDimensionTileDepth] ?? 1);
             // A nest is its own building site: its creature is fed there meanwhile.
-            if (building.Family != Family.HarvestBuildingMonster)
+            // A patch is dug, not built, and again after each harvest.
+            if (building.Family == Family.IdleBuildingPatch)
+                building[Property.TileObjectConstructAsset] = "site_patch";
+            else if (building.Family != Family.HarvestBuildingMonster)
                 building[Property.TileObjectConstructAsset] = $"site_{width}x{depth}";
             Serve(Family.OfferBoostConstruct, Gems(time), building, node);
         }
