@@ -26,8 +26,10 @@ internal static class Notices
             .Solid("M14 120V54C14 -2 94 -2 94 54V120Z", Wood, 7).Solid("M24 120V56C24 12 84 12 84 56V120Z", Blue.Dark(.45f), -4).Mark(Circle(56, 50, 15), Gold.Light(.4f))
             .Mark(Circle(64, 45, 14), Blue.Dark(.45f)).Mark(Star(40, 76, 5, 2.5f, soft: 1), Cream).Mark(Star(70, 82, 5, 2.5f, soft: 1), Cream)
             .Add(Icons.All["arrow"](), 58, 58, .52f),
-        ["error"] = () => new Figure().Add(Icons.All["jug"]())
-            .Solid(Tube("M66 26L56 40L68 52", 4), Ink, 0).Solid(Box(30, 88, 46, 17, 8).Turn(-22, 53, 96), Peach, 4).Solid(Box(30, 88, 46, 17, 8).Turn(48, 53, 96), Peach.Dark(.05f), 4),
+        // Also what says "not yet", so nothing on it is broken.
+        ["error"] = () => new Figure().Solid(Oval(64, 113, 34, 10), Green, 4).Solid(Tube("M64 70V110", 13), Wood.Dark(.15f), 4)
+            .Solid(Box(12, 10, 104, 76, 12).Turn(-5, 64, 48), Wood, 7).Solid(Box(22, 19, 84, 58, 7).Turn(-5, 64, 48), Cream, -3)
+            .Solid(Tube("M62 31L64 50", 12), Red, 3).Solid(Circle(65, 66, 6.5f), Red, 3),
         ["market_refresh"] = () => new Figure().Add(Icons.All["shop"]()).Add(Sign(Blue).Add(Icons.All["rotate"](), -20, -20, .31f), 98, 98, 1.1f),
         ["matinee"] = () => new Figure().Add(Icons.All["video"]()).Add(Icons.All["gem"](), 64, 62, .52f),
         ["auto_repair"] = () => new Figure().Add(Icons.All["settings"]()).Add(Icons.All["hammer"](), 24, 20, .82f),

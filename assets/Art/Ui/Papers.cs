@@ -29,6 +29,9 @@ internal static class Papers
         ["language"] = () => new Figure().Solid(Circle(64, 64, 52), Blue, 10)
             .Line("M10 64H118M64 8V120M64 10Q28 40 28 64T64 118M64 10Q100 40 100 64T64 118M22 36Q64 50 106 36M22 92Q64 78 106 92", 4.5f, White.Fade(.85f)),
         ["save"] = () => new Figure().Solid(Cloud(), White, 9).Solid(Poly(5, 64, 46, 88, 74, 74, 74, 74, 98, 54, 98, 54, 74, 40, 74), Green, 5),
+        ["disk"] = () => new Figure().Solid("M24 14H94L114 34V104Q114 114 104 114H24Q14 114 14 104V24Q14 14 24 14Z", Blue, 8)
+            .Solid(Box(36, 14, 52, 34, 5), Steel.Light(.5f), 3).Mark(Box(68, 21, 11, 20, 3), Ink)
+            .Solid(Box(30, 64, 68, 50, 6), Cream, 3).Line("M42 81H86M42 97H74", 6, Tan.Dark(.3f)),
         ["cloud"] = () => new Figure().Solid(Cloud(), White, 9),
     };
 

@@ -66,5 +66,7 @@ public abstract class UploadMediatorBase<T>(string asset) : ScenicMediator<T>
         values["code"] = code ?? "";
         var texts = Facade.I18nManager;
         ScenicNativeMailComposer.Open("", texts.GetFormatted(subjectTag, values), texts.GetFormatted(bodyTag, values));
+        // A desktop does not tell whether it has a mail program.
+        Dialogs.ShowToast(texts.GetText("backup_mail_toast"), isLong: true);
     }
 }

@@ -20,7 +20,7 @@ public sealed class ScenicTileObjectEditViewComponent(
     private const double SettleSeconds = 0.3;
 
     private readonly EditGrid grid = new();
-    private SceneObject bubble = null!, moveHint = null!, blockedHint = null!, fixedHint = null!;
+    private SceneObject bubble = null!, moveHint = null!, blockedHint = null!, fullHint = null!, fixedHint = null!;
     private LiftedObject? lifted;
     private ViewEventAction[] editOptions = [];
 
@@ -29,6 +29,9 @@ public sealed class ScenicTileObjectEditViewComponent(
     private Vector2 pressPosition;
     private ViewPlayfieldTile? aim;
     private double settledAt;
+
+    // A new thing is offered on a taken place only if the land has no free one.
+    private bool hasNoRoom;
 
     public TileObjectItem? Item { get; private set; }
 
@@ -49,6 +52,7 @@ public sealed class ScenicTileObjectEditViewComponent(
         if (FindRepresentation(item) is not { } representation)
             return;
         (Item, editOptions, settledAt) = (item, options, Time.Now + SettleSeconds);
+        hasNoRoom = !ActivePlayfield.PersistentStock.Contains(item) && !item.CheckIsTileObjectPlaceable(ActivePlayfield);
         lifted = new LiftedObject(representation, highlightScene);
         MoveTo(new(item.PositionTileX, 0, item.PositionTileZ));
         layer.SetMode(true);
@@ -75,7 +79,8 @@ public sealed class ScenicTileObjectEditViewComponent(
         base.OnLoadComplete();
         Window.Content.Load(Facade);
         var parts = Window.Container!.Object.GetAllBelow<UiWidget>(inactive: true).Select(widget => widget.Object).ToList();
-        (bubble, moveHint, blockedHint, fixedHint) = (Find("pill").Parent!, Find("hint_move"), Find("hint_blocked"), Find("hint_fixed"));
+        bubble = Find("pill").Parent!;
+        (moveHint, blockedHint, fullHint, fixedHint) = (Find("hint_move"), Find("hint_blocked"), Find("hint_full"), Find("hint_fixed"));
         SetActive(false);
         parentMediator.OnViewComponentReady(this);
 
@@ -227,7 +232,8 @@ public sealed class ScenicTileObjectEditViewComponent(
         grid.ShowFootprint(Item.Definition.GetFootprint(tile.X, tile.Z), others);
         lifted.SetBlocked(IsMoveable && others.Length > 0);
         moveHint.SetActive(IsMoveable && others.Length == 0);
-        blockedHint.SetActive(IsMoveable && others.Length > 0);
+        blockedHint.SetActive(IsMoveable && others.Length > 0 && !hasNoRoom);
+        fullHint.SetActive(IsMoveable && others.Length > 0 && hasNoRoom);
         fixedHint.SetActive(!IsMoveable);
     }
 

@@ -43,6 +43,7 @@ public sealed class ScenicTileObjectOfferMediator(
     {
         viewComponent.SetActive(active);
         windowElement.SetMode(active);
+        Facade.WindowManager.RemovePendingLoad(ScenicTileObjectPlaceOfferEnableNotification.ID);
     }
 
     public void LoadRepresentation(TileObjectItem item)

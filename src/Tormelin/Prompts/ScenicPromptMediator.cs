@@ -6,6 +6,16 @@ namespace Tormelin;
 /// </summary>
 public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPromptMediator>
 {
+    /// <summary>A second click may come before the first has brought up its explanation; one is enough.</summary>
+    protected override void LoadViewComponent(ScenicPromptViewComponentBase viewComponent, object? owner, object?[] arguments)
+    {
+        if (viewComponent is ScenicPromptCurrencyInfoViewComponent or ScenicPromptChargeDeficienciesViewComponent
+            && IsOpen(viewComponent.Asset))
+            viewComponent.Dispose();
+        else
+            base.LoadViewComponent(viewComponent, owner, arguments);
+    }
+
     protected override void HandleCustomEvent(ScenicPromptViewComponentBase sender, ViewEventArguments args, CurrentData data)
     {
         if (args.Event == ViewEventAction.TakeMeThere)

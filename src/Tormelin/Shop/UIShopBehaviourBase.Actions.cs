@@ -44,8 +44,12 @@ public abstract partial class UIShopBehaviourBase
         return isExecuted;
     });
 
-    protected Node PlaceOfferStartAction() =>
-        new TreeAction(_ => View.SendNotification(new ScenicTileObjectPlaceOfferEnableNotification()));
+    /// <summary>The player waits until the placing has begun: what he opened meanwhile would lie over it.</summary>
+    protected Node PlaceOfferStartAction() => new TreeAction(_ =>
+    {
+        Facade.WindowManager.AddPendingLoad(ScenicTileObjectPlaceOfferEnableNotification.ID);
+        View.SendNotification(new ScenicTileObjectPlaceOfferEnableNotification());
+    });
 
     protected Node PlaceOfferSetItemAction() =>
         With(Bought, offer => View.SendNotification(new ScenicTileObjectPlaceOfferSetItemNotification { OfferItem = offer }));

@@ -73,6 +73,16 @@ public sealed class FilmsTest
     }
 
     [Test]
+    public void TheSideButtonsLeaveNoGap()
+    {
+        using var game = HeadlessGame.Start(WithCinema);
+        var top = game.Window("hud_video_ad")["button"].Point;
+        OpenCinema(game);
+        Assert.That(game.Window(Button)["button"].Point, Is.EqualTo(top));
+        Assert.That(game.Window("hud_video_ad")["button"].Point.Y, Is.LessThan(top.Y));
+    }
+
+    [Test]
     public void AFilmWaitsForAPlayerWhoHasMinimisedTheGame()
     {
         using var game = HeadlessGame.Start();

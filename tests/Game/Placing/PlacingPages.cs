@@ -13,6 +13,7 @@ internal sealed class PlacingPages : IPages
             StartTool(game);
             game.Tap(game.Building("farm01"));
         }),
+        new(Buttons + "-full", BuyWithoutRoom),
         new("popup_prompt_requirement_zone", TapMeadow),
     ];
 
@@ -26,6 +27,17 @@ internal sealed class PlacingPages : IPages
     {
         game.Send(new ScenicTileObjectPlaceOfferEnableNotification());
         game.Send(new ScenicTileObjectPlaceOfferSetItemNotification { OfferItem = game.Offer("buy " + thing) });
+    }
+
+    /// <summary>Fills the few wide places of the first land, as the first lessons may.</summary>
+    private static void BuyWithoutRoom(HeadlessGame game)
+    {
+        TileObjectPages.Rich(game);
+        var (pit, home) = (game.Definition<TileObjectDefinition>("sawpit01"), game.World.Playfields.First!);
+        while (Enumerable.Range(0, 400).Any(i => pit.CheckIsTileObjectPlaceableAndCompleteInside(home, 20 - (i % 20), (i / 20) - 20)))
+            game.Build("farm01");
+        Buy(game, "sawpit01");
+        Assert.That(game.Window(Buttons).Has("hint_full"));
     }
 
     public static void TapMeadow(HeadlessGame game)

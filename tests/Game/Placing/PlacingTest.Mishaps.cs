@@ -32,6 +32,30 @@ public sealed partial class PlacingTest
     }
 
     [Test]
+    public void NothingOpensBetweenTheShopAndThePlacing()
+    {
+        using var game = HeadlessGame.Start();
+        var book = game.Window("hud_base")["book/button"].Point;
+        for (int frames = 0; frames < 3; frames++)
+        {
+            ShopPages.Send(game, ViewEventAction.SelectItem, game.Offer("buy cottage01"));
+            var (input, buy) = (game.Backend.Input, game.Window(ShopPages.Offer).Hover("buy").Point);
+            (input.Pointer, input.MouseDown, input.MouseUp) = (buy, true, true);
+            for (int i = 0; i <= frames; i++)
+            {
+                game.Step();
+                (input.MouseDown, input.MouseUp) = (false, false);
+            }
+
+            game.Click(book);
+            game.Run(0.5);
+            Assert.That(game.OpenWindows, Has.None.StartWith("popup"), $"{frames} frames after the purchase");
+            game.Window(Buttons).Click("cancel");
+            game.Run(0.5);
+        }
+    }
+
+    [Test]
     public void ThirtyPathsCostThirtyPricesAndLeaveNothingBehind()
     {
         using var game = Rich(HeadlessGame.Start());

@@ -36,6 +36,18 @@ public sealed class PollsTest : IDisposable
     }
 
     [Test]
+    public void ThePicnicBundleWaitsForThePoll()
+    {
+        using var game = HeadlessGame.Start(host.Setup() with { Day = 3, OffersBundle = true, KeepsGreetings = true });
+        var window = game.Window(Poll);
+        Assert.That(game.IsOpen(FestivePages.Bundle), Is.False);
+        window.Click("farming");
+        window.Click("next");
+        window.Click("send");
+        game.Window(FestivePages.Bundle);
+    }
+
+    [Test]
     public void WithoutAHostOrAStorePageNobodyAsks()
     {
         GameSetup[] setups = [new() { Configuration = AccountPages.WithStore }, host.Setup(OnlyRating + "[google]\npromptreview = yes")];

@@ -19,6 +19,24 @@ public sealed class PromptsTest
     }
 
     [Test]
+    public void AGoodIsExplainedOnceForTwoQuickClicks()
+    {
+        const string Origin = "popup_prompt_info_resource";
+        using var game = HeadlessGame.Start();
+        for (int i = 0; i < 2; i++)
+        {
+            game.Send(new ScenicOpenPromptNotification(new ScenicPromptCurrencyInfoViewComponent(
+                game.Facade, game.Game.Mvc.Controller, Origin, "", game.Definition<ResourceDefinition>("timber"))));
+            game.Step();
+        }
+
+        game.Window(Origin);
+        game.Press(Keys.Escape);
+        game.Run(0.5);
+        Assert.That(game.IsOpen(Origin), Is.False);
+    }
+
+    [Test]
     public void AButtonThatIsHiddenInTheFrameOfItsClickDoesNothing()
     {
         using var game = HeadlessGame.Start();

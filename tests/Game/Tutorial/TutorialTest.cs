@@ -15,6 +15,16 @@ public sealed class TutorialTest : IDisposable
     public void Dispose() => game.Dispose();
 
     [Test]
+    public void BreadThatGotReadyDuringABreakIsPointedAt()
+    {
+        player.PlayUpTo("first_loaf");
+        player.PlayUntil(() => game.Building("bakery01").ViewState == TileObjectViewState.Producing);
+        game.Restart(TimeSpan.FromMinutes(5));
+        player.AwaitCalm();
+        Assert.That(player.Arrows, Has.Count.EqualTo(1));
+    }
+
+    [Test]
     public void EachThingOpensWithItsLesson()
     {
         player.PlayUpTo("one_warm_window");

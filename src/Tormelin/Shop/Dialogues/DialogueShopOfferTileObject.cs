@@ -2,8 +2,8 @@ namespace Tormelin;
 
 /// <summary>
 /// The window of something to build: "size_x", "size_z", "max_use_amount", "construct_time" unless it stands at once,
-/// "benefit_amount" and "_icon", "loan_amount" and "_icon", "income_time", and "income_amount", "_icon" and "_name" ("income2_…" for
-/// the second). The <see cref="DialoguePromptAmountContainer"/>s below show the first income.
+/// "benefit_amount" and "_icon", "loan_amount", "_icon" and "_name", "income_time", and "income_amount", "_icon" and "_name"
+/// ("income2_…" for the second). The <see cref="DialoguePromptAmountContainer"/>s below show the first income.
 /// </summary>
 public sealed class DialogueShopOfferTileObject : DialogueShopOfferBase
 {
@@ -65,6 +65,7 @@ public sealed class DialogueShopOfferTileObject : DialogueShopOfferBase
         var loan = source.ConstructFinishRewardLoans.FirstOrDefault(loan => loan.GainDefinition?.GetType() == typeof(ResourceDefinition));
         I18nPlaceholders["loan_amount"] = loan?.GainAmount ?? 0;
         I18nPlaceholders["loan_icon"] = loan == null ? "" : ScenicUIHelper.GetIconString(loan.GainDefinition!.Asset);
+        I18nPlaceholders["loan_name"] = loan == null ? "" : Facade.I18nManager.GetText(loan.GainDefinition!.LocalizationTag, n: 2);
         if (loan != null)
             LoanSprite?.SpriteName = loan.GainDefinition!.Asset;
     }

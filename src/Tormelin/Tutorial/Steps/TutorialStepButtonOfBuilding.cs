@@ -18,13 +18,15 @@ public abstract class TutorialStepButtonOfBuilding(
     /// <summary>A building that comes into the state later gets its arrow then.</summary>
     public override void OnTileObjectViewStateChange(PlayfieldTileObjectViewStateChangedNotification changed)
     {
-        if (IsOf(changed.TileObjectItem, target) && changed.ViewState == state)
+        if (IsOf(changed.TileObjectItem, target) && PointsAt(changed.ViewState))
             HighlightTileObjects();
     }
 
+    protected virtual bool PointsAt(TileObjectViewState now) => now == state;
+
     private void HighlightTileObjects()
     {
-        SetTileObjectHighlightIcon(true, GetTileObjects(target, now => now == state));
+        SetTileObjectHighlightIcon(true, GetTileObjects(target, PointsAt));
         SetMarkers(button, target);
     }
 }

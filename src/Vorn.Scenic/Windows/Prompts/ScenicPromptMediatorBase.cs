@@ -26,6 +26,9 @@ public abstract class ScenicPromptMediatorBase<T> : ScenicMediator<T>
         viewComponent.Load();
     }
 
+    /// <summary>Also while it loads.</summary>
+    protected bool IsOpen(string asset) => viewComponents.Keys.Any(open => ((ScenicPromptViewComponentBase)open).Asset == asset);
+
     /// <summary>Closes the prompt. Does nothing for one that is not open.</summary>
     protected virtual void UnloadViewComponent(ScenicUIViewComponentBase? viewComponent)
     {
