@@ -35,9 +35,10 @@ internal static class Treasures
             .Solid(Circle(12, 40, 9), Red, 3).Solid(Circle(64, 20, 10), Blue, 3).Solid(Circle(116, 40, 9), Red, 3)
             .Solid(Box(18, 88, 92, 22, 8), Gold.Dark(.1f), 5).Mark(Circle(40, 99, 6), Teal).Mark(Circle(64, 99, 6), Red).Mark(Circle(88, 99, 6), Teal),
         ["pearls"] = () => new Figure()
-            .Solid("M14 62C10 30 34 10 64 10C94 10 118 30 114 62Z", Pink.Light(.15f), 8).Line("M64 66V14M46 66L34 22M82 66L94 22M30 66L16 42M98 66L112 42", 4, Pink.Dark(.2f))
-            .Solid("M10 62H118C118 96 96 116 64 116C32 116 10 96 10 62Z", Pink, 8).Line("M64 70V116M42 70L50 112M86 70L78 112M24 70L34 102M104 70L94 102", 4, Pink.Dark(.25f))
-            .Solid(Oval(64, 64, 52, 13), Pink.Dark(.35f), -3).Solid(Circle(64, 54, 23), Cream, 9).Shine(Oval(56, 46, 6, 8).Turn(30, 56, 46), 1),
+            .Solid("M44 96L8 58Q0 38 20 32Q22 12 44 16Q64 -4 84 16Q106 12 108 32Q128 38 120 58L84 96Z", Purple.Light(.3f), 8)
+            .Line("M56 90L44 18M72 90L84 18M48 90L20 34M80 90L108 34", 4, Purple.Dark(.1f))
+            .Solid("M8 92Q64 76 120 92Q112 122 64 122Q16 122 8 92Z", Purple.Light(.15f), 7)
+            .Solid(Circle(64, 72, 32), White, 11).Shine(Oval(53, 60, 7, 10).Turn(30, 53, 60), 1),
         ["wheel_coin"] = () => Coin(Blue.Light(.1f)).Solid(Svg("M61 34C68 50 82 58 82 70A21 19 0 0 1 40 70C40 58 54 50 61 34Z"), White, 4),
         ["gems_emerald"] = () => SeaGlass(Green.Dark(.08f), "M50 14C80 2 118 40 116 70C114 104 70 122 40 114C10 106 6 74 18 50C24 36 34 20 50 14Z"),
         ["gems_opal"] = () => SeaGlass(Blue.Light(.75f), "M64 8C90 10 122 44 118 66C114 92 84 118 62 118C40 118 10 88 10 64C10 40 40 6 64 8Z"),

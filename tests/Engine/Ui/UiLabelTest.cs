@@ -18,9 +18,18 @@ public sealed class UiLabelTest
         });
     }
 
+    [Test]
+    public void CentredLinesLeaveNoWordAlone()
+    {
+        static float WidthOf(string text) => new UiLabel { Text = text }.PrintedSize.X;
+        var label = new UiLabel { Text = "ab ab ab ab ab ab", Width = WidthOf("ab ab ab ab ab") + 1, Align = TextAlign.Center };
+        Assert.That(label.PrintedSize.X, Is.EqualTo(WidthOf("ab ab ab")).Within(0.5));
+    }
+
     [TestCase("[FF0000]Wa[-]ge", "Wage")]
     [TestCase("{coin}", "{wheat}")]
     [TestCase("\u4E2D", "?", Description = "no letter of the font")]
+    [TestCase("1\u202F000", "1\u00A0000", Description = "French groups of digits")]
     public void MarkupTakesNoRoom(string text, string same)
     {
         var (label, other) = (new UiLabel { Text = text }, new UiLabel { Text = same });

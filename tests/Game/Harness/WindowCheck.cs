@@ -134,6 +134,8 @@ internal sealed partial class WindowCheck(SceneObject window, I18nManager texts,
 
         string words = Braces().Replace(label.Text, match => UiSkin.Find(match.Groups[1].Value) == null ? match.Value : " ");
         return Braces().Matches(words).Select(match => $"there is no picture or value {match.Value}")
+            .Concat(words.Where(letter => letter != '\n' && !UiSkin.Font("text").Has(letter))
+                .Select(letter => $"the font has no letter U+{(int)letter:X4}"))
             .Concat(Markup().Matches(words).Select(match => $"shows the markup {match.Value}"))
             .Concat(Identifier().Matches(Address().Replace(Braces().Replace(words, " "), " ")).Select(match => match.Value)
                 .Union(NamesWithoutValue(label)).Select(name => $"shows the tag or name {name}"));

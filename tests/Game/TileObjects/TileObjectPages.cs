@@ -81,6 +81,8 @@ internal sealed class TileObjectPages : IPages
             var home = Stand(game, "cottage01");
             game.Execute(new BehaviourFireEventRegisteredNotification { BehaviourActor = home, BehaviourTreeEvent = new RemoveEvent() });
             Open(game, home);
+            // Its rules would finish the work, and close the window, before the picture is taken.
+            game.Execute(new BehaviourUnregisterTileObjectNotification { TileObjectItem = home });
         }),
         // No workshop of this island has this window.
         new("popup_info_crafting_idle_advanced", game => game.Send(new ScenicOpenPopupTileObjectNotification

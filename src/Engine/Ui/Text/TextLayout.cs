@@ -82,6 +82,24 @@ internal sealed class TextLayout
         EndLine(first, items.Count);
     }
 
+    /// <summary>After <see cref="Wrap"/>: makes the same number of lines about equally long, so that no word is left alone.</summary>
+    public void Balance(float room)
+    {
+        const float Step = 0.5f;
+        int count = lines.Count;
+        if (count < 2 || CutsWord || float.IsInfinity(room))
+            return;
+
+        for (float narrower = Width - Step; narrower > 0; narrower -= Step)
+        {
+            Wrap(narrower);
+            if (lines.Count > count || CutsWord)
+                break;
+            room = narrower;
+        }
+        Wrap(room);
+    }
+
     /// <summary>Width of letters that are shown as they are typed.</summary>
     public static float Measure(ReadOnlySpan<char> text, DistanceFont font)
     {

@@ -22,6 +22,7 @@ public sealed partial class UiLabel
         var face = Face;
         Layout.Read(Letters, face, Markup);
         Layout.Wrap(Room);
+        BalanceCentredLines();
 
         var template = Template;
         var color = Color.A > 0 ? Color : template?.Color is { A: > 0 } inherited ? inherited : Color32.White;
@@ -59,7 +60,14 @@ public sealed partial class UiLabel
             Layout.Wrap(Room);
         }
         overflows = !Fits(room);
+        BalanceCentredLines();
         printed = new Vector2(Layout.Width, Layout.Lines.Length * LineHeight) * size;
+    }
+
+    private void BalanceCentredLines()
+    {
+        if (Side == 0)
+            Layout.Balance(Room);
     }
 
     private bool Fits(Vector2 room)
