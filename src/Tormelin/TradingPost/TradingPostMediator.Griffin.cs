@@ -61,6 +61,14 @@ public sealed partial class TradingPostMediator
             Griffin?.ResetOut();
     }
 
+    /// <summary>The window closes when the basket leaves, so what it has earned jumps out of the post.</summary>
+    private void ShowRewards(List<RewardDefinition.RewardStruct> rewards) => View.SendNotification(new ScenicIngameIconOneShotNotification
+    {
+        Position = PostPosition,
+        Data = new() { { "items", rewards } },
+        Asset = "Sprites/sprite_reward_jumping",
+    });
+
     private void HandleInputEvent(ScenicInputHandler input, float deltaTime)
     {
         if (!isEditing && Bridge != null && Post != null && input.TakesTap(Post.Transform))

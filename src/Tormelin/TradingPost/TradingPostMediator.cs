@@ -57,6 +57,9 @@ public sealed partial class TradingPostMediator(IScenicScene scene, ScenicInputH
                 foreach (var (definition, amount) in rewarded.Rewarded)
                     AddRewarded(line, definition, amount);
                 break;
+            case UserRewardedNotification { ParentItem: DemandItem order } paid when IsOrder(order):
+                ShowRewards([.. paid.Rewarded]);
+                break;
             case DemandViewStateChangedNotification changed when IsOrder(changed.DemandItem):
                 HandleViewStateChanged(changed.DemandItem, changed.PreviousViewState);
                 break;

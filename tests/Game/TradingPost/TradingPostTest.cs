@@ -105,8 +105,10 @@ public sealed class TradingPostTest
 
         Assert.That(window.Get<UiSprite>("reveal/glass").SpriteName, Is.EqualTo(glass.Asset));
         Assert.That(window.Has("cancel") || window.Has("sealed"), Is.False);
+        var icons = game.Listen<ScenicIngameIconOneShotNotification>();
         window.Click("send");
         game.Run(0.2);
+        Assert.That(icons.Single().Data!["items"], Does.Contain(new RewardDefinition.RewardStruct(glass, pieces)));
         Assert.That(game.IsOpen(Post), Is.False);
         Assert.That(game.Stock(glass.LocalizationTag), Is.EqualTo(before + pieces));
         if (daysAway == 0)

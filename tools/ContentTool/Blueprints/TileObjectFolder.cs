@@ -52,6 +52,9 @@ internal static class TileObjectFolder
             // A field is shown with its crop.
             if (sprites.TryGetValue($"{street}_growing", out string? crop))
                 pieces.Insert(0, (sprites.GetValueOrDefault($"{street}_ready", crop), Vector2.Zero, 1));
+            // A nest is shown with its creature, a little before the middle.
+            if (sprites.TryGetValue($"{look.Creature}_idle_0", out string? creature))
+                pieces.Add((creature, new(0.3f, -0.3f), 1));
             var moving = pieces.SelectMany(it => output.StampOf(it.File).Concat(Encoding.UTF8.GetBytes(At(it.At * it.Size))));
             output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. stamp, .. moving, Thumbnail.Version],
                 to => new Texture(look.Name, Thumbnail.Draw([(file, Vector2.Zero, 1), .. pieces])).Save(to));
