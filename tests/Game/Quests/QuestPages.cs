@@ -12,6 +12,8 @@ internal sealed class QuestPages : IPages
     [
         new(Book, OpenBook),
         new(Book + "-grown", OpenBook) { Setup = new() { Day = 10 } },
+        new(Book + "-pause", game => OpenEmptyBook(game, level: 17)),
+        new(Book + "-end", game => OpenEmptyBook(game, level: 30)),
         new(Description, _ => { }) { Setup = Story },
         new(Tasks, game => Open(game, "honest_coins", Tasks)),
         new(Tasks + "-delivery", game => Open(game, "boat_that_sniffs", Tasks, ("bread", 40))),
@@ -30,13 +32,30 @@ internal sealed class QuestPages : IPages
     public static QuestItem BeginAfter(HeadlessGame game, string name, string earlier)
     {
         var (before, quest) = (Quest(game, earlier), Quest(game, name));
-        (before.QuestTimeStart, before.QuestTimeFinished, before.QuestFinishedCount) = (1, game.World.CurrentTick, 1);
-        before.QuestResult = true;
+        CountAsDone(game, before);
         game.Give("coins");
         game.RunUntil(() => quest.ViewState == QuestViewState.Running);
         game.Run(1);
         game.CloseWindows();
         return quest;
+    }
+
+    public static void OpenEmptyBook(HeadlessGame game, int level)
+    {
+        foreach (var quest in game.World.Quests.GetSnapshot().Where(quest => quest.Definition.Family == Family.QuestStory))
+        {
+            CountAsDone(game, quest);
+            game.Execute(new QuestSetViewStateNotification { QuestItem = quest, ViewState = QuestViewState.Completed });
+        }
+
+        game.SetStock("level", level);
+        OpenBook(game);
+    }
+
+    private static void CountAsDone(HeadlessGame game, QuestItem quest)
+    {
+        (quest.QuestTimeStart, quest.QuestTimeFinished, quest.QuestFinishedCount) = (1, game.World.CurrentTick, 1);
+        quest.QuestResult = true;
     }
 
     public static void OpenBook(HeadlessGame game) => game.Window("hud_base").Click("book/button");

@@ -5,6 +5,25 @@ namespace Tormelin.Tests;
 public sealed class QuestsTest
 {
     [Test]
+    public void TheStoryEndsWithSeveralPagesAndTheBookTellsAPauseFromTheEnd()
+    {
+        using var game = HeadlessGame.Start();
+        Open(game, "hundredth_window", Outro);
+        foreach (string words in new[] { "It is yours", "Come, look out", "One hundred", "The story is told" })
+        {
+            Assert.That(game.Window(Outro).Text("bubble"), Does.StartWith(words));
+            game.Window(Outro).Click("next");
+        }
+
+        foreach (int level in new[] { 29, 30 })
+        {
+            game.CloseWindows();
+            OpenEmptyBook(game, level);
+            Assert.That((game.Window(Book).Has("pause"), game.Window(Book).Has("end")), Is.EqualTo((level < 30, level == 30)));
+        }
+    }
+
+    [Test]
     public void FirstQuestIsToldDoneAndPaidOnceAlthoughTheGameEndsBeforeTheClaim()
     {
         using var game = HeadlessGame.Start(Story);

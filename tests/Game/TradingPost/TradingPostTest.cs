@@ -108,7 +108,8 @@ public sealed class TradingPostTest
         var icons = game.Listen<ScenicIngameIconOneShotNotification>();
         window.Click("send");
         game.Run(0.2);
-        Assert.That(icons.Single().Data!["items"], Does.Contain(new RewardDefinition.RewardStruct(glass, pieces)));
+        Assert.That((List<RewardDefinition.RewardStruct>)icons.Single().Data!["items"]!,
+            Does.Contain(new RewardDefinition.RewardStruct(glass, pieces)));
         Assert.That(game.IsOpen(Post), Is.False);
         Assert.That(game.Stock(glass.LocalizationTag), Is.EqualTo(before + pieces));
         if (daysAway == 0)

@@ -49,11 +49,11 @@ internal sealed partial class Edition
         if (node.Find("after") is { } after)
             quest[Property.QuestQuestFinishedDependencies] =
                 Words.List(after.Value).Select(other => new Reference($"quest {other}", after)).ToList();
-        if (node.Find("thanks") is { } thanks)
+        if (node.All("thanks").ToList() is [_, ..] thanks)
         {
             quest[Property.QuestQuestLocalizationOutroTag] = $"{Texts.Tag(name)}_outro";
             texts.Repeat($"{name} outro", name, node);
-            texts.Say($"{name} outro_description", thanks);
+            texts.SayAll($"{Texts.Tag(name)}_outro_description", thanks);
         }
         quest[isErrand ? Property.QuestQuestOwnerDefinitions : Property.QuestQuestCategoryDefinitions] =
             Names(isErrand ? who : node.Need("chapter"));
