@@ -55,6 +55,7 @@ internal static class TileObjectFolder
             // A nest is shown with its creature, a little before the middle.
             if (sprites.TryGetValue($"{look.Creature}_idle_0", out string? creature))
                 pieces.Add((creature, new(0.3f, -0.3f), 1));
+            pieces.AddRange(look.LastingParts.Select(part => (sprites.GetValueOrDefault(part) ?? sprites[$"{part}_0"], Vector2.Zero, 1f)));
             var moving = pieces.SelectMany(it => output.StampOf(it.File).Concat(Encoding.UTF8.GetBytes(At(it.At * it.Size))));
             output.Make($"textures/Tiles/Objects/{look.Name}_thumbnail.texture", [.. stamp, .. moving, Thumbnail.Version],
                 to => new Texture(look.Name, Thumbnail.Draw([(file, Vector2.Zero, 1), .. pieces])).Save(to));

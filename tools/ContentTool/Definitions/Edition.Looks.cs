@@ -33,9 +33,11 @@ internal sealed partial class Edition
         }
         foreach (var (asset, levels) in LevelsByAsset())
         {
+            var parts = extraParts.GetValueOrDefault(asset) ?? [];
+            var lasting = parts.Where(part => part.Value.EndsWith("hide-never", StringComparison.Ordinal)).Select(part => part.Name);
             for (int look = 1; look <= levels.Count; look++)
-                yield return shapes[asset] with { Name = $"{asset}_level{look}" };
-            foreach (var part in extraParts.GetValueOrDefault(asset) ?? [])
+                yield return shapes[asset] with { Name = $"{asset}_level{look}", LastingParts = [.. lasting] };
+            foreach (var part in parts)
                 yield return shapes[asset] with
                 {
                     Name = part.Name,

@@ -17,4 +17,7 @@ internal sealed record TileLook(string Name, long Width, long Depth)
 
     /// <summary>The blueprint in "Sprites" of what lives there.</summary>
     public string? Creature { get; init; }
+
+    /// <summary>The parts that are never hidden, such as a mill's sails.</summary>
+    public IReadOnlyList<string> LastingParts { get; init; } = [];
 }
