@@ -34,7 +34,7 @@ internal sealed class TestGame
         _ = new PlayfieldModule(Mvc, PlayerProxy.ID);
         _ = new TimerModule(Mvc, Frames);
         _ = new OfferModule(Mvc, PlayerProxy.ID);
-        _ = new BehaviourModule(Mvc, Rules);
+        Behaviours = new BehaviourModule(Mvc, Rules);
         _ = new CharacterModule(Mvc, PlayerProxy.ID);
         _ = new QuestModule(Mvc, PlayerProxy.ID);
         Demands = new DemandModule(Mvc, PlayerProxy.ID);
@@ -55,6 +55,8 @@ internal sealed class TestGame
     public PlayerProxy Player { get; }
 
     public DemandModule Demands { get; }
+
+    public BehaviourModule Behaviours { get; }
 
     public ItemManager Items => Player.ItemManager;
 

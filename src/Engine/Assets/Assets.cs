@@ -11,7 +11,7 @@ public static class Assets
     private static readonly List<AssetKind> Kinds =
     [
         Blueprint.Kind, TextAsset.Kind, Clip.Kind, AnimatorGraph.Kind, Atlas.Kind, Texture.Kind, UiSymbols.Kind, Material.Kind,
-        DistanceFont.Kind,
+        DistanceFont.Kind, Sound.Kind,
     ];
     private static readonly Dictionary<(AssetKind Kind, string Key), object> Loaded = [];
     private static readonly HashSet<(AssetKind Kind, string Key)> Reported = [];

@@ -1,8 +1,10 @@
 namespace Engine;
 
 /// <summary>A short sound that is kept in memory once it was heard.</summary>
-internal sealed class Sound(string file)
+public sealed class Sound(string file)
 {
+    internal static readonly AssetKind Kind = new(typeof(Sound), "sounds", path => new Sound(path));
+
     // Enough for frames in which much is loaded.
     private const float SecondsAhead = 3;
 
@@ -25,7 +27,7 @@ internal sealed class Sound(string file)
     }
 
     /// <summary>Queues the sound once more before the voice runs dry.</summary>
-    public void Sustain(IVoice voice)
+    internal void Sustain(IVoice voice)
     {
         if (voice is Silence || voice.Queued > SecondsAhead)
             return;

@@ -10,47 +10,103 @@ namespace Vorn.Controller;
 public sealed class BehaviourModule : ModuleBase, IBehaviourModule
 {
     private readonly Dictionary<IBehaviourActor, BehaviourTickJob> jobs = [];
-    private readonly IWorkerPool? workerPool;
+    private readonly Dictionary<PoolType, IWorkerPool> workerPools = [];
 
     /// <param name="defaultWorkerPool">Without it only events run rules.</param>
     public BehaviourModule(IMvcHandler mvc, IWorkerPool? defaultWorkerPool)
         : base(mvc, PlayerProxy.ID)
     {
-        workerPool = defaultWorkerPool;
+        if (defaultWorkerPool != null)
+            RegisterWorkerPool(PoolType.Normal, defaultWorkerPool);
         BehaviourProxy = AddProxy(new BehaviourProxy());
 
         const string TileObjectFailure = "(Un)Register tileobject failed: ";
-        AddCommand<BehaviourRegisterTileObjectNotification>(TileObjectFailure, n => Attach(n.TileObjectItem, n.Behaviour));
-        AddCommand<BehaviourUnregisterTileObjectNotification>(TileObjectFailure, n => Detach(n.TileObjectItem));
+        AddCommand<BehaviourRegisterTileObjectNotification>(TileObjectFailure, n => RegisterBehaviour(n.TileObjectItem, n.Behaviour));
+        AddCommand<BehaviourUnregisterTileObjectNotification>(TileObjectFailure, n => UnregisterComposite(n.TileObjectItem));
 
         const string QuestFailure = "(Un)Register quest failed: ";
-        AddCommand<BehaviourRegisterQuestNotification>(QuestFailure, n => Attach(n.QuestItem, n.Behaviour));
+        AddCommand<BehaviourRegisterQuestNotification>(QuestFailure, n => RegisterBehaviour(n.QuestItem, n.Behaviour));
         AddCommand<BehaviourUnregisterQuestNotification>(QuestFailure, n =>
         {
-            Detach(n.QuestItem);
+            UnregisterComposite(n.QuestItem);
             PushScore(ProgressScoreWeight.Normal);
         });
 
         const string DemandFailure = "(Un)Register demand failed: ";
-        AddCommand<BehaviourRegisterDemandNotification>(DemandFailure, n => Attach(n.DemandItem, n.Behaviour));
-        AddCommand<BehaviourUnregisterDemandNotification>(DemandFailure, n => Detach(n.DemandItem));
+        AddCommand<BehaviourRegisterDemandNotification>(DemandFailure, n => RegisterBehaviour(n.DemandItem, n.Behaviour));
+        AddCommand<BehaviourUnregisterDemandNotification>(DemandFailure, n => UnregisterComposite(n.DemandItem));
 
         const string ZoneFailure = "(Un)Register PlayfieldZone failed: ";
         AddCommand<BehaviourRegisterPlayfieldZoneNotification>(ZoneFailure, n =>
         {
-            Attach(n.PlayfieldZoneItem, n.Behaviour);
+            RegisterBehaviour(n.PlayfieldZoneItem, n.Behaviour);
             RefreshQuestBuildings(n.PlayfieldZoneItem);
         });
-        AddCommand<BehaviourUnregisterPlayfieldZoneNotification>(ZoneFailure, n => Detach(n.PlayfieldZoneItem));
+        AddCommand<BehaviourUnregisterPlayfieldZoneNotification>(ZoneFailure, n => UnregisterComposite(n.PlayfieldZoneItem));
 
         const string EventFailure = "Fire event failed: ";
         AddCommand<BehaviourFireEventRegisteredNotification>(EventFailure, n =>
-            jobs.GetValueOrDefault(n.BehaviourActor)?.BehaviourTreeExecuter.RunOrQueue(n.BehaviourTreeEvent));
+            FireEventRegistered(n.BehaviourActor, n.BehaviourTreeEvent));
         AddCommand<BehaviourFireEventUnregisteredNotification>(EventFailure, n =>
-            n.BehaviourContainer.Tick(Mvc, n.BehaviourActor, n.BehaviourTreeEvent));
+            FireEventUnregistered(n.BehaviourContainer, n.BehaviourActor, n.BehaviourTreeEvent));
+    }
+
+    /// <summary>Each type may have a pool with a pace of its own. The commands use the normal one.</summary>
+    public enum PoolType
+    {
+        Low = 0,
+        Normal = 1,
+        High = 2,
+        Default = Normal,
     }
 
     public IBehaviourAnnouncer BehaviourProxy { get; }
+
+    /// <summary>For the actors that come from now on; the others stay in their pool.</summary>
+    public void RegisterWorkerPool(PoolType poolType, IWorkerPool workerPool)
+    {
+        ArgumentNullException.ThrowIfNull(workerPool);
+        lock (workerPools)
+            workerPools[poolType] = workerPool;
+    }
+
+    public void UnregisterWorkerPool(PoolType poolType)
+    {
+        lock (workerPools)
+            workerPools.Remove(poolType);
+    }
+
+    /// <summary>The rules run once before this returns. An actor that has rules keeps them.</summary>
+    /// <param name="poolType">If it has no pool, only events run these rules.</param>
+    /// <remarks>Like the next three it needs the player's lock, which every command holds.</remarks>
+    public void RegisterBehaviour(IBehaviourActor actor, IBehaviourContainer behaviour, PoolType poolType = PoolType.Default)
+    {
+        var job = new BehaviourTickJob(new(actor, behaviour, this, Mvc), UserProxy);
+        if (!jobs.TryAdd(actor, job))
+            return;
+
+        job.Execute();
+        lock (workerPools)
+        {
+            if (job.CanRun) // the first run may have been the last
+                workerPools.GetValueOrDefault(poolType)?.Enqueue(job);
+        }
+    }
+
+    public void UnregisterComposite(IBehaviourActor actor)
+    {
+        if (jobs.Remove(actor, out var job))
+            job.CanRun = false;
+    }
+
+    /// <summary>An actor without rules does not hear of it.</summary>
+    public void FireEventRegistered(IBehaviourActor actor, IBehaviourTreeEvent behaviourTreeEvent) =>
+        jobs.GetValueOrDefault(actor)?.BehaviourTreeExecuter.RunOrQueue(behaviourTreeEvent);
+
+    /// <summary>A failure of these rules reaches the caller.</summary>
+    public void FireEventUnregistered(
+        IBehaviourContainer behaviourContainer, IBehaviourActor actor, IBehaviourTreeEvent? behaviourTreeEvent) =>
+        behaviourContainer.Tick(Mvc, actor, behaviourTreeEvent);
 
     public override void Dispose()
     {
@@ -60,24 +116,6 @@ public sealed class BehaviourModule : ModuleBase, IBehaviourModule
 
     protected override Exception CreateFailure(string message, Exception cause) =>
         new BehaviourModuleException(message, cause);
-
-    /// <summary>The rules run once before this returns. An actor that has rules keeps them.</summary>
-    private void Attach(IBehaviourActor actor, IBehaviourContainer behaviour)
-    {
-        var job = new BehaviourTickJob(new(actor, behaviour, this, Mvc), UserProxy);
-        if (!jobs.TryAdd(actor, job))
-            return;
-
-        job.Execute();
-        if (job.CanRun) // the first run may have been the last
-            workerPool?.Enqueue(job);
-    }
-
-    private void Detach(IBehaviourActor actor)
-    {
-        if (jobs.Remove(actor, out var job))
-            job.CanRun = false;
-    }
 
     /// <summary>On these zones stand buildings of quests that look different as soon as the zone is owned.</summary>
     private void RefreshQuestBuildings(PlayfieldZoneItem zone)

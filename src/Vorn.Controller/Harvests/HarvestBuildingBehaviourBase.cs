@@ -46,6 +46,23 @@ public abstract partial class HarvestBuildingBehaviourBase : TileObjectBehaviour
                 ProductionStartSequence(context => context.CurrentTick)),
             SetViewStateDecoratorContinue(Idle)));
 
+    /// <summary>An upgrade goes on with the cycle of the building that it replaces.</summary>
+    /// <param name="start">When a new cycle begins, if there is none to take over.</param>
+    protected static Node ProduceResumeDecoratorContinue(Func<TileObjectBehaviourContext, long> start) => DoIf(_ => true, context =>
+    {
+        var building = context.HarvestBuildingItem;
+        if (building.UpgradeFromItems.OfType<HarvestBuildingItem>().FirstOrDefault() is not { ProduceTimeFinish: > 0 } before)
+        {
+            StartCycle(context, start(context));
+            return;
+        }
+
+        building.ProduceActiveItem = before.ProduceActiveItem;
+        building.ProduceTimeStart = before.ProduceTimeStart;
+        building.ProduceTimeFinish = before.ProduceTimeFinish;
+        building.ProduceTimeFinished = before.ProduceTimeFinished;
+    });
+
     private Node ProductionLoopDecorator(float minimumCapacityFactor, Node afterHarvest) => If(
         context => context.HarvestBuildingItem.ProduceTimeFinished == 0,
         IfElse(

@@ -30,6 +30,12 @@ public abstract class EntityItemBase : IEquatable<EntityItemBase>, IBehaviourAct
 
     public override string ToString() => $"Item({Id}:{GetType().Name}) of definition({DefinitionId})";
 
+    /// <summary>With every public property, for a look at a damaged castle.</summary>
+    public string ToAdvancedString() => this + string.Concat(
+        from property in GetType().GetProperties()
+        where property.GetMethod is { IsPublic: true, IsStatic: false } && property.GetIndexParameters() is []
+        select FormattableString.Invariant($" , {property.Name}:{property.GetValue(this)}"));
+
     /// <summary>A copy that shares the collections; it keeps the id until the world gives it one of its own.</summary>
     public EntityItemBase Clone() => (EntityItemBase)MemberwiseClone();
 

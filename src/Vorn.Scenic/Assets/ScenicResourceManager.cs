@@ -16,11 +16,14 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
     /// <summary>Such as "@160x".</summary>
     public string GraphicQualitySuffix { get; set; } = "";
 
-    /// <summary>Loads pictures, materials and blueprints in the quality that fits the screen.</summary>
+    /// <summary>Empty while the sounds have one quality only.</summary>
+    public string AudioQualitySuffix { get; set; } = "";
+
+    /// <summary>Loads pictures, materials, blueprints and sounds in the quality that fits the machine.</summary>
     /// <inheritdoc cref="QueueDirect{T}(string[], Action{IReadOnlyDictionary{string, T}}?, bool)"/>
     public IResourceLoaderJob QueueExquisite<T>(
         string[] aliases, Action<IReadOnlyDictionary<string, T>>? callback = null, bool instantiate = false)
-        where T : class => Queue(aliases, HasQualities(typeof(T)) ? GraphicQualitySuffix : "", callback, instantiate);
+        where T : class => Queue(aliases, SuffixOf(typeof(T)), callback, instantiate);
 
     /// <inheritdoc cref="QueueExquisite{T}(string[], Action{IReadOnlyDictionary{string, T}}?, bool)"/>
     public IResourceLoaderJob QueueExquisite<T>(
@@ -78,7 +81,10 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
             throw new ArgumentException($"Type({type}) is not supported to cast to, add it to checkSupportedType()", nameof(type));
     }
 
-    private static bool HasQualities(Type type) => type == typeof(SceneObject) || type == typeof(Texture) || type == typeof(Material);
+    private string SuffixOf(Type type) =>
+        type == typeof(Sound) ? AudioQualitySuffix
+        : type == typeof(SceneObject) || type == typeof(Texture) || type == typeof(Material) ? GraphicQualitySuffix
+        : "";
 
     private ResourceLoaderJob Queue<T>(
         string[] aliases, string suffix, Action<IReadOnlyDictionary<string, T>>? callback, bool instantiate)

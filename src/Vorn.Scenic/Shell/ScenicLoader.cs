@@ -111,6 +111,10 @@ public abstract partial class ScenicLoader
 
     public bool IsActive => CurrentState is State.Prepared or State.Focused or State.Paused;
 
+    public bool IsFocused => CurrentState != State.Paused;
+
+    public bool IsShuttingDown => CurrentState is State.ShuttingDown or State.Quitting;
+
     public T Brick<T>()
         where T : ScenicLoaderBrickBase => bricks.OfType<T>().First();
 

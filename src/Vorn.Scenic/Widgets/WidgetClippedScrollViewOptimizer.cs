@@ -11,6 +11,11 @@ public sealed class WidgetClippedScrollViewOptimizer : SceneScript
     /// <summary>How far beyond the edge an entry is still shown.</summary>
     public Vector2 Tolerance;
 
+    /// <summary>Without it an entry is not measured: it reaches <see cref="CellWidth"/> and <see cref="CellHeight"/> each way.</summary>
+    public bool CalculateSize = true;
+
+    public float CellWidth, CellHeight;
+
     private readonly List<(UiDragScroll Entry, Rect Extent)> entries = [];
 
     /// <summary>
@@ -55,8 +60,11 @@ public sealed class WidgetClippedScrollViewOptimizer : SceneScript
         foreach (var child in parent)
         {
             if (child.Object.Get<UiDragScroll>() is { } entry && (child.Object.ActiveSelf || entry.OutOfSight)
-                && UiWidget.BoundsBelow(child, child, inactive: true) is { } extent)
+                && ExtentOf(child) is { } extent)
                 entries.Add((entry, extent));
         }
     }
+
+    private Rect? ExtentOf(Transform entry) =>
+        CalculateSize ? UiWidget.BoundsBelow(entry, entry, inactive: true) : new Rect(-CellWidth, -CellHeight, CellWidth, CellHeight);
 }

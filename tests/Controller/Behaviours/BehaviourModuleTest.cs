@@ -38,6 +38,26 @@ public class BehaviourModuleTest
     }
 
     [Test]
+    public void FollowThePoolOfTheirType()
+    {
+        var (module, slow) = (game.Behaviours, new FrameWorkerPool(1));
+        module.RegisterWorkerPool(BehaviourModule.PoolType.Low, slow);
+        module.RegisterBehaviour(quest, rules, BehaviourModule.PoolType.Low);
+        game.Wait();
+        Assert.That(rules.Runs, Has.Count.EqualTo(1));
+        slow.Update(0);
+        Assert.That(rules.Runs, Has.Count.EqualTo(2));
+
+        module.UnregisterComposite(quest);
+        module.UnregisterWorkerPool(BehaviourModule.PoolType.Low);
+        module.RegisterBehaviour(quest, rules, BehaviourModule.PoolType.Low);
+        slow.Update(0);
+        game.Wait();
+        Fire(new ApplyEvent());
+        Assert.That(rules.Runs.Skip(2), Is.EqualTo(["tick", "ApplyEvent"]));
+    }
+
+    [Test]
     public void MayEndInTheirFirstRun()
     {
         rules.OnTick = () => game.Execute(new BehaviourUnregisterQuestNotification { QuestItem = quest });

@@ -51,6 +51,20 @@ public class HarvestTest
     }
 
     [Test]
+    public void AnUpgradeMayGoOnWithTheRunningCycle()
+    {
+        var old = game.Place<HarvestBuildingItem>(House);
+        game.Wait(300);
+        var (heir, stranger) = (game.Book<HarvestBuildingItem>(Field), game.Book<HarvestBuildingItem>(Field));
+        heir.UpgradeFromItems.TryAdd(old);
+        var rules = new Resuming { Controller = game.Mvc.Controller };
+        rules.Tick(game.Mvc, heir, null);
+        rules.Tick(game.Mvc, stranger, null);
+        Assert.That((heir.ProduceTimeStart, heir.ProduceTimeFinish), Is.EqualTo((TestGame.Start, old.ProduceTimeFinish)));
+        Assert.That(stranger.ProduceTimeFinish, Is.EqualTo(GameTime.AddSeconds(game.Now, 60)));
+    }
+
+    [Test]
     public void AnAbsenceYieldsOneFullCycle()
     {
         var field = game.Place<HarvestBuildingItem>(Field);
@@ -256,5 +270,11 @@ public class HarvestTest
         game.Wait(1000);
         Tap(house);
         return house;
+    }
+
+    private sealed class Resuming : HarvestBuildingBehaviourBase
+    {
+        protected override Common.Tree.Composite<TileObjectBehaviourContext> GetComposite() =>
+            AllOf(ProduceResumeDecoratorContinue(context => context.CurrentTick));
     }
 }

@@ -258,7 +258,13 @@ public sealed class AnalyticsTest
         Assert.That(AnalyticEventsMediator.GetAnalyticsString(["A"], [new("key", value)]), Is.EqualTo(text));
 
     private static T Item<T>(RootDefinition definition)
-        where T : RootItem => ItemManager.CreateMemory<T>(definition)!;
+        where T : RootItem
+    {
+        // Items outside the world are numbered through all tests, and would now and then pass for one of the castle.
+        var item = ItemManager.CreateMemory<T>(definition)!;
+        item.Id = uint.MaxValue - definition.Id;
+        return item;
+    }
 
     private static IEnumerable<string> Events(List<RemoteEnqueueRequestNotification> sent) =>
         sent.Select(request => request.RequestData).OfType<AnalyticsEventData>().Select(data => data.Event!);

@@ -7,7 +7,7 @@ namespace Tormelin.Tests;
 /// <param name="seed">Also chooses the language. With an even one the player is rich at each start, and gets further.</param>
 internal sealed class RandomRun(int? day, int seed) : IDisposable
 {
-    private const int LongestLockSeconds = 5, MostActionsInOneWindow = 1000, RememberedActions = 25;
+    private const int LongestLockSeconds = 5, RememberedActions = 25;
 
     private readonly GameSetup setup = Newcomer.Setup with
     {
@@ -29,6 +29,12 @@ internal sealed class RandomRun(int? day, int seed) : IDisposable
 
     /// <summary>Gets a line before each action.</summary>
     public Action<string>? Trace { get; init; }
+
+    /// <summary>A window that stays open for more actions is a trap.</summary>
+    public int MostActionsInOneWindow { get; init; } = 1000;
+
+    /// <summary>For the tests of these checks: it spoils the game before each action.</summary>
+    public Action<HeadlessGame>? Fault { get; init; }
 
     public int Actions { get; private set; }
 
@@ -78,6 +84,7 @@ internal sealed class RandomRun(int? day, int seed) : IDisposable
 
     private void Act(HeadlessGame game)
     {
+        Fault?.Invoke(game);
         var controls = AwaitControls(game);
         if (!game.Game.IsActive || (player.MayLeave && chance.Next(ActionsPerRestart) == 0))
         {

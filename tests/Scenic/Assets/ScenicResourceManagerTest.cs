@@ -17,6 +17,19 @@ public sealed class ScenicResourceManagerTest : ContentFixture
     }
 
     [Test]
+    public void EachKindHasItsOwnSuffix()
+    {
+        Write("sounds/bell_low.wav", "");
+        Write("Export/notes.txt", "");
+        (Resources.GraphicQualitySuffix, Resources.AudioQualitySuffix) = ("_small", "_low");
+        List<int> found = [];
+        Resources.QueueExquisite<Sound>("bell", sounds => found.Add(sounds.Count));
+        Resources.QueueExquisite<TextAsset>("notes", texts => found.Add(texts.Count));
+        StepUntil(() => found.Count == 2);
+        Assert.That(found, Is.All.EqualTo(1));
+    }
+
+    [Test]
     public void RefusesOneNameTwiceAndUnknownKinds()
     {
         Assert.That(() => Resources.QueueDirect<SceneObject>(["A/b", "a/B"]), Throws.ArgumentException);

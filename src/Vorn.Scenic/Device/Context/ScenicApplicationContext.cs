@@ -4,9 +4,9 @@ using Common.Logging;
 namespace Vorn.Scenic;
 
 /// <summary>The game on a desktop. Its log lies beside the saves; what went wrong is also said on the error stream.</summary>
-public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
+public sealed class ScenicApplicationContext : ScenicApplicationContextBase, IDisposable
 {
-    private const string PreferenceKeyUniqueId = "_applicationUniqueId", PreferenceKeyAdvertiserId = "_applicationAdvertiserId";
+    private const string PreferenceKeyAdvertiserId = "_applicationAdvertiserId";
 
     // How Windows, Linux and macOS say that somebody else has the file.
     private static readonly int[] inUse = [unchecked((int)0x80070020), 11, 35];
@@ -28,7 +28,7 @@ public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
         Log.RegisterAppenders(appender);
     }
 
-    public OperatingSystemDerivat OperatingSystem { get; } =
+    public override OperatingSystemDerivat OperatingSystem { get; } =
         System.OperatingSystem.IsWindows() ? OperatingSystemDerivat.Windows
         : System.OperatingSystem.IsMacOS() ? OperatingSystemDerivat.MacOs
         : OperatingSystemDerivat.Linux;
@@ -41,30 +41,30 @@ public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
         // A new user account has no such folder yet.
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), label);
 
-    public string GetPersistentDataPath() => dataFolder;
+    /// <summary>The preferences lie in this folder, so they need not remember it.</summary>
+    public override string GetPersistentDataPath() => dataFolder;
 
-    public string GetPackageName() => label.ToLowerInvariant();
+    public override string GetPackageName() => label.ToLowerInvariant();
 
-    public string GetApplicationLabel() => label;
+    public override string GetApplicationLabel() => label;
 
-    public string GetLocale(string defaultLocale) => CultureInfo.CurrentUICulture.Name is { Length: > 2 } name ? name : defaultLocale;
+    public override string GetLocale(string defaultLocale) =>
+        CultureInfo.CurrentUICulture.Name is { Length: > 2 } name ? name : defaultLocale;
 
-    public VersionInfo GetVersion() => version;
+    public override VersionInfo GetVersion() => version;
 
     /// <summary>A desktop has none, so it is a random one that tells nothing about the player.</summary>
-    public string GetAdvertiserId() => GetRandomId(PreferenceKeyAdvertiserId);
+    public override string GetAdvertiserId() => GetRandomId(PreferenceKeyAdvertiserId);
 
-    public string GetUniqueId() => GetRandomId(PreferenceKeyUniqueId);
-
-    public void DoNativeLog(string message, Level level, DateTime timeStamp)
+    public override void DoNativeLog(string message, Level level, DateTime timeStamp)
     {
-        string line = string.Create(CultureInfo.InvariantCulture, $"[{timeStamp:yyyy-MM-dd HH:mm:ss.fff}] {level}: {message}");
+        string line = FormatLine(message, level, timeStamp);
         log.WriteLine(line);
         if (level >= Level.Warn)
             Console.Error.WriteLine(line);
     }
 
-    public void OpenMarket(string referrer)
+    public override void OpenMarket(string referrer)
     {
         if (MarketPage.Length > 0)
             Application.OpenAddress(MarketPage);
@@ -85,16 +85,7 @@ public sealed class ScenicApplicationContext : IApplicationContext, IDisposable
         presence.Dispose();
     }
 
-    private static string GetRandomId(string key)
-    {
-        if (Preferences.Get(key) is { Length: > 0 } known)
-            return known;
-
-        string id = Guid.NewGuid().ToString("N");
-        Preferences.Set(key, id);
-        Preferences.Save();
-        return id;
-    }
+    protected override string GetPersistentDataPath(bool isInternal) => dataFolder;
 
     /// <summary>Two games in one folder would overwrite each other's saves.</summary>
     private static FileStream TakeFolder(string folder, string label)
