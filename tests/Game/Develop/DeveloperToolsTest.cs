@@ -16,6 +16,16 @@ public sealed class DeveloperToolsTest
     }
 
     [Test]
+    public void TheSilentConsoleTouchesNothing()
+    {
+        using var game = HeadlessGame.Start();
+        // It has none of the widgets that the real one would fail without.
+        new SceneObject("console").Add<ConsoleScenicGUIBehaviour>();
+        game.Run(0.1);
+        Assert.That(UiInput.Focused, Is.Null);
+    }
+
+    [Test]
     public void ConsoleCompletesRunsAndRemembers()
     {
         using var game = HeadlessGame.Start(developer);

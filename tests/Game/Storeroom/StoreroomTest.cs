@@ -128,6 +128,24 @@ public sealed class StoreroomTest
         Assert.That(window["goods"].Rows.Single().Text("amount"), Is.EqualTo("1 / 30"));
     }
 
+    [Test]
+    public void ARemovedStoreIsGoneAfterTheNextLoad()
+    {
+        using var game = HeadlessGame.Start();
+        game.Give("bench01");
+        Open(game);
+        var window = game.Window(Storeroom);
+        var dialogue = window.Get<DialogueInventory>();
+        dialogue.RemoveInventoryItems([game.World.Repositories.GetEntryByDefinition(game.Definition<RootDefinition>("stored_buildings"))!]);
+        Assert.That(window["things"].Rows, Has.Count.EqualTo(1));
+
+        List<string> opened = [];
+        dialogue.OnInventoryChanged += store => opened.Add(store.Definition.Name);
+        dialogue.Unload();
+        dialogue.Load(game.Facade);
+        Assert.That(opened, Is.EqualTo(["stored_goods"]));
+    }
+
     [TestCase(null)]
     [TestCase("day-30")]
     public void EveryGoodButPeopleIsCountedAlsoInAnEarlierSave(string? save)

@@ -49,6 +49,18 @@ public sealed class AutobotTest
         Assert.That((job.Try(), Count(game, "cottage01"), Count(game, "cottage01/2")), Is.EqualTo((true, 0, 1)));
     }
 
+    [Test]
+    public void GoodsAreLeftToThePlayer()
+    {
+        using var game = HeadlessGame.Start();
+        var quest = Quest(game, "honest_coins");
+        var task = quest.Definition.QuestObserveTasks[0];
+        var job = new AutobotTaskJobProduce(game.Game.Mvc.View.Mediator<AutobotMediator>()!, task, quest);
+        var before = (game.World.TileObjects.Count(), game.Stock("coins"));
+        job.Tick();
+        Assert.That(((game.World.TileObjects.Count(), game.Stock("coins")), job.IsFinished()), Is.EqualTo((before, false)));
+    }
+
     private static int Count(HeadlessGame game, string name) => game.World.TileObjects.Count(item => item.Definition.Name == name);
 
     private sealed class Upgrader(HeadlessGame game)

@@ -16,5 +16,7 @@ public sealed class ScenicServiceReminderTest : SceneFixture
         for (int second = 0; second < 12; second++)
             frames.Update(1);
         Assert.That(Backend.Notices, Is.EqualTo(["Tormelin: The wheat is ripe."]));
+        var channel = reminder.GetNotificationChannel("Tormelin_101");
+        Assert.That(reminder.GetNotificationChannel("Tormelin_101"), Is.SameAs(channel).And.Property("Name").EqualTo("Tormelin_101_Name"));
     }
 }

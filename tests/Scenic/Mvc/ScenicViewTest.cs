@@ -59,6 +59,17 @@ public sealed class ScenicViewTest
         Assert.That(() => mvc.View.SendNotification(new Said { Word = "b" }), Throws.Nothing);
     }
 
+    [Test]
+    public void AnAgentKnowsTheThreadThatMadeIt()
+    {
+        var agent = new NotificationAgentMediator(listener, frames);
+        bool elsewhere = true;
+        var other = new Thread(() => elsewhere = agent.IsOwnerThread);
+        other.Start();
+        other.Join();
+        Assert.That((agent.IsOwnerThread, elsewhere), Is.EqualTo((true, false)));
+    }
+
     private sealed class Said : CustomViewNotification<Said>
     {
         public required string Word;
