@@ -5,6 +5,24 @@ namespace Tormelin.Tests;
 public sealed class PlayfieldTest
 {
     [Test]
+    public void TwoFingersThatPartBringTheLandNearer()
+    {
+        using var game = HeadlessGame.Start();
+        game.Run(3);
+        float before = Camera.Main!.Size;
+        var (middle, touches) = (Screen.Size / 2, game.Backend.Input.Touches);
+        game.Hold(middle);
+        for (int apart = 20; apart < 100; apart += 20)
+        {
+            touches.Clear();
+            touches.AddRange([new(1, middle), new(2, middle with { X = middle.X + apart })]);
+            game.Step();
+        }
+
+        Assert.That(Camera.Main.Size, Is.LessThan(before));
+    }
+
+    [Test]
     public void TheLandIsDraggedGlidesOnAndComesNearer()
     {
         using var game = HeadlessGame.Start();

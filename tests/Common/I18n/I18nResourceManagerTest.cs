@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using Common.I18n;
 
 namespace Common.Tests;
@@ -88,4 +89,11 @@ public sealed class I18nResourceManagerTest
 
         public override string? GetFollowTag(string tag, bool ignoreCase) => null;
     }
+
+    [Test]
+    public void AClassTellsItsCulture() =>
+        Assert.That(typeof(Austrian).GetCustomAttribute<CulturePropertyAttribute>()!.Culture.Parent.Name, Is.EqualTo("de"));
+
+    [CultureProperty("de-AT")]
+    private sealed class Austrian;
 }

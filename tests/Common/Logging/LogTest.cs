@@ -26,6 +26,13 @@ public sealed class LogTest
     }
 
     [Test]
+    public void ALoggerLeavesTheChoiceToItsAppenders()
+    {
+        using var logger = new Logger();
+        Assert.That(logger.IsEnabledFor(Level.Verbose));
+    }
+
+    [Test]
     public void NamesTheContextsFromTheInside()
     {
         using (Log.Logger.Contexts.Push("Outer"))

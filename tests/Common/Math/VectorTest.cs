@@ -29,6 +29,15 @@ public sealed class VectorTest
     }
 
     [Test]
+    public void AnAreaSurvivesItsStoredForms()
+    {
+        var (area, stored) = (new Vector4F(1.5f, -2, 3, 4), new Dictionary<string, float>());
+        area.GetObjectData(stored);
+        Assert.That(new[] { new(stored), Vector4F.Parse($"{area}"), (Vector4F)(float[])area }, Is.All.EqualTo(area));
+        Assert.That((area > area - 1, area >= area with { W = 5 }, area == area with { W = 5 }), Is.EqualTo((true, false, false)));
+    }
+
+    [Test]
     public void EveryComponentMustBeGreater()
     {
         Assert.That(new Vector3F(1, 2, 3) > new Vector3F(0, 2, 0), Is.False);

@@ -39,6 +39,18 @@ public class DemandTest
     }
 
     [Test]
+    public void TheReportHasFiftyOrdersForEachLevel()
+    {
+        string file = Path.GetTempFileName();
+        DemandReport.WriteDebugBalancingData(file, game.Content);
+        string[] lines = File.ReadAllLines(file);
+        File.Delete(file);
+        Assert.That(lines[..3], Is.EqualTo(["EXAMPLES", "", "LEVEL 7"]));
+        Assert.That(lines[3..53], Is.All.Matches(@"^ -> Score: 2/3, \d+"));
+        Assert.That(lines[^51], Is.EqualTo("LEVEL 40"));
+    }
+
+    [Test]
     public void ACustomerIsThankedAndComesBack()
     {
         Assert.That(game.Items.Demands.Count, Is.EqualTo(2));

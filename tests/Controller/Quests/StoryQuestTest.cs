@@ -8,7 +8,7 @@ public class StoryQuestTest
         (3, """[{"i":1}, {"i":2}, {"i":3}]"""),
         (8, """[{"i":20,"P25":2,"P1":10}, {"i":21,"P25":2,"P1":10,"P168":true}, {"i":22,"P25":3}, {"i":23,"P25":3,"P168":true}]"""),
         (10, """[{"i":70,"f":40,"P112":[39],"P114":194,"P113":0,"P126":2}]"""),
-        (14, """[{"i":80,"P12":2,"P14":[33]}]"""),
+        (14, """[{"i":80,"P12":2,"P14":[33]}, {"i":81,"P12":40}]"""),
         (39, """
             [{"i":40,"f":"QuestStory","P162":true,"P123":[30],"P106":[20],"P107":[22],"P198":[22]},
              {"i":41,"f":"QuestNpc","P103":60,"P108":100,"P123":[30],"P106":[21],"P107":[23]},
@@ -24,6 +24,14 @@ public class StoryQuestTest
              {"i":32,"P115":[1]},
              {"i":33,"f":"TaskOffer","P115":[1]}]
             """));
+
+    [Test]
+    public void AnOfferedQuestGetsItsRules()
+    {
+        QuestItem? quest = null;
+        game.Execute(new QuestOfferExecuteNotification { OfferItem = game.Offer(81), Callback = (_, quests) => quest = quests.Single() });
+        Assert.That(quest!.ViewState, Is.EqualTo(QuestViewState.Unaccepted));
+    }
 
     [Test]
     public void ThePlayerAcceptsAndTakesTheReward()

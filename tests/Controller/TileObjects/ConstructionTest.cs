@@ -80,6 +80,18 @@ public class ConstructionTest
     }
 
     [Test]
+    public void ADemolitionCanBeHurried()
+    {
+        var hut = game.Place<TileObjectItem>(Hut);
+        game.Wait(3600);
+        game.Fire(hut, new RemoveEvent());
+        game.Fire(hut, new BoostEvent { BoostFactor = 0.5f });
+        Assert.That((hut.DestructTimeFinish, hut.DestructBoostedCount), Is.EqualTo((GameTime.AddSeconds(game.Now, 30), 1)));
+        game.Fire(hut, new BoostEvent { BoostFactor = 1 });
+        Assert.That((hut.ViewState, game.Stock(Coins)), Is.EqualTo((TileObjectViewState.Destructed, 1111)));
+    }
+
+    [Test]
     public void ADemolitionCanBeCancelledUntilItEnds()
     {
         var hut = game.Place<TileObjectItem>(Hut);

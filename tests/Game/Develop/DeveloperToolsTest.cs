@@ -70,6 +70,23 @@ public sealed class DeveloperToolsTest
     }
 
     [Test]
+    public void EveryCommandRunsWithItsSample()
+    {
+        using var game = HeadlessGame.Start(developer);
+        game.ExpectedErrors = [];
+        var executer = new ConsoleCommandExecuter(ConsoleParameterParserExecuter.Instance);
+        var lines = new ConsoleCommandList().Commands.Values.Select(command => ConsoleGUI.GetCommandNameWithParams(command).Trim());
+        Assert.That(lines.Where(line => !executer.Execute(line)), Is.Empty);
+        game.Step();
+        Assert.That((Camera.Main!.Far, SceneObject.Find("newEntity")?.Exists), Is.EqualTo((1000f, true)));
+        Assert.That(game.ExpectedErrors.Single(), Does.Contain("Couldn't load config file autoexec!"));
+        var parser = ConsoleParameterParserExecuter.Instance;
+        Assert.That(parser.Parse(typeof(bool), "TRUE"), Is.True);
+        Assert.That(parser.Parse(typeof(Type), "Testing"), Is.EqualTo(typeof(Testing)));
+        Assert.That(parser.Parse(typeof(Type), "Camera"), Is.Null, "it is no script");
+    }
+
+    [Test]
     public void FrameRateIsColouredByItsHealth()
     {
         using var game = HeadlessGame.Start(developer);

@@ -36,6 +36,44 @@ public sealed class LoaderTest
         Assert.That((mediator.Unloads, heard.Count, game.IsOpen("hud_base")), Is.EqualTo((1, 1, true)));
     }
 
+    [TestCase("")]
+    [TestCase("[plugins]\ngan.enabled = yes\ngan.country = \"DE\"\ntapjoy.enabled = yes\nsponsorpay.enabled = yes")]
+    public void AGameWhoseMediatorsAreUnloadedStillSaves(string configuration)
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Day = 3, Configuration = configuration });
+        StoreroomPages.Open(game);
+        game.Window(StoreroomPages.Storeroom);
+        game.SetStock("coins", 4321);
+        game.Game.UnloadMediators(Game.MediatorGroupName);
+        game.Run(1);
+        Assert.That(game.IsOpen(StoreroomPages.Storeroom), Is.False);
+        game.Restart();
+        Assert.That(game.Stock("coins"), Is.EqualTo(4321));
+    }
+
+    [Test]
+    public void AFatalEntryEndsTheGameInOrder()
+    {
+        using var game = HeadlessGame.Start();
+        game.SetStock("coins", 4321);
+        game.ExpectedErrors = [];
+        Assert.That((game.Game.IsFocused, game.Game.IsShuttingDown), Is.EqualTo((true, false)));
+        Task.Run(() => Common.Logging.Log.Fatal("Roof", "It has come down")).Wait();
+        game.RunUntil(() => game.Ended, seconds: 10);
+        Assert.That(game.Game.IsShuttingDown);
+        game.Restart();
+        Assert.That(game.Stock("coins"), Is.EqualTo(4321));
+    }
+
+    [Test]
+    public void AnItemTellsAllThatItHolds()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Day = 3 });
+        var castle = game.World.TileObjects.First();
+        Assert.That(castle.ToAdvancedString(), Does.StartWith($"{castle} , ").And.Contain($" , PositionTileX:{castle.PositionTileX} "));
+        Assert.That(game.World.Roots.GetSnapshot().Select(item => item.ToAdvancedString()), Is.All.Contain(" , Scope:"));
+    }
+
     [Test]
     public void ARawDescriptionNamesItsPictures()
     {

@@ -224,6 +224,8 @@ internal sealed partial class HeadlessGame : IDisposable
     private void Launch()
     {
         errorLog.BeginRun();
+        // What a lesson has lit would end with the process.
+        TutorialCondition.ResetSections();
         CultureInfo.CurrentUICulture = CultureInfo.CreateSpecificCulture(setup.Language);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
         if (!setup.OffersBundle)

@@ -3,9 +3,6 @@ namespace Tormelin.Tests;
 /// <summary>The tutorial's markers outside the shop.</summary>
 public sealed class MarkersTest
 {
-    [TearDown]
-    public void ForgetTheSections() => TutorialCondition.ResetSections();
-
     [TestCase(UISection.InfoPopupConstructionBoostButton, "popup_info_construction", "rowhouse01")]
     [TestCase(UISection.InfoPopupProducingBoostButton, "popup_info_production", "rowhouse01")]
     [TestCase(UISection.InfoPopupUpgradeButton, "popup_info_main_building", "castle01")]

@@ -56,9 +56,9 @@ public sealed class AutobotTest
         var quest = Quest(game, "honest_coins");
         var task = quest.Definition.QuestObserveTasks[0];
         var job = new AutobotTaskJobProduce(game.Game.Mvc.View.Mediator<AutobotMediator>()!, task, quest);
-        var before = (game.World.TileObjects.Count(), game.Stock("coins"));
+        var before = (game.World.TileObjects.Count, game.Stock("coins"));
         job.Tick();
-        Assert.That(((game.World.TileObjects.Count(), game.Stock("coins")), job.IsFinished()), Is.EqualTo((before, false)));
+        Assert.That(((game.World.TileObjects.Count, game.Stock("coins")), job.IsFinished()), Is.EqualTo((before, false)));
     }
 
     private static int Count(HeadlessGame game, string name) => game.World.TileObjects.Count(item => item.Definition.Name == name);

@@ -70,6 +70,22 @@ public sealed class ScenicViewTest
         Assert.That((agent.IsOwnerThread, elsewhere), Is.EqualTo((true, false)));
     }
 
+    [Test]
+    public void ACallbackMovesToAnotherSchedulerOnlyIfItRuns()
+    {
+        var (other, calls) = (new UpdateHandler(), new List<float>());
+        var helper = new ScenicUpdateHandlerCallbackHelper(other, calls.Add);
+        helper.SwapUpdateHandler(frames);
+        frames.Update(1);
+        helper.Register();
+        helper.SwapUpdateHandler(other);
+        frames.Update(2);
+        other.Update(3);
+        helper.Dispose();
+        other.Update(4);
+        Assert.That(calls, Is.EqualTo([3]));
+    }
+
     private sealed class Said : CustomViewNotification<Said>
     {
         public required string Word;

@@ -89,8 +89,9 @@ public sealed class WidgetsTest : WindowFixture
         Assert.That(Places(grid), Is.EqualTo("5,0 10,0 45,0 90,0"), "the hidden one keeps its place and takes none");
     }
 
-    [Test]
-    public void EntriesOutOfSightRestButKeepTheirPlace()
+    [TestCase(true, "1 2", "4 5 6")]
+    [TestCase(false, "1 2 3", "3 4 5 6")]
+    public void EntriesOutOfSightRestButKeepTheirPlace(bool measures, string first, string scrolled)
     {
         var grid = MakeGrid(6);
         (grid.Arrangement, grid.CellHeight) = (UIRepositionGrid.ArrangementType.VerticalDown, 100);
@@ -101,16 +102,16 @@ public sealed class WidgetsTest : WindowFixture
         var panel = list.Add<UiPanel>();
         (panel.Clips, panel.ClipRegion) = (true, new Vector4(0, 0, 100, 260));
         var optimizer = list.Add<WidgetClippedScrollViewOptimizer>();
-        optimizer.Parent = grid.Transform;
+        (optimizer.Parent, optimizer.CalculateSize, optimizer.CellHeight) = (grid.Transform, measures, 75);
         optimizer.Refresh();
         Step(2);
-        Assert.That(Shown(), Is.EqualTo("1 2"));
+        Assert.That(Shown(), Is.EqualTo(first));
 
         grid.Transform[1].Object.SetActive(false);
         grid.Transform.LocalPosition = new Vector3(0, 300, 0);
         grid.Reposition();
         Step(2);
-        Assert.That(Shown(), Is.EqualTo("4 5 6"), "the second one has left the list, the others closed the gap");
+        Assert.That(Shown(), Is.EqualTo(scrolled), "the second one has left the list, the others closed the gap");
 
         string Shown() => string.Join(' ', grid.Object.Children.Where(cell => cell.Active).Select(cell => cell.Name));
     }

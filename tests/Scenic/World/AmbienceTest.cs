@@ -37,4 +37,15 @@ public sealed class AmbienceTest : SceneFixture
         Run(20);
         Assert.That((alive > 0, particles.Alive), Is.EqualTo((true, left)));
     }
+
+    [Test]
+    public void ABurstIsAsLargeAsItMayBe()
+    {
+        var trigger = new SceneObject("sparks").Add<ScenicTriggerParticleSystem>();
+        var sparks = trigger.ParticleSystem = trigger.Object.Add<ParticleSystem>();
+        (sparks.Rate, sparks.Max) = (0, 7);
+        Run(1);
+        trigger.Trigger();
+        Assert.That(sparks.Alive, Is.EqualTo(7));
+    }
 }

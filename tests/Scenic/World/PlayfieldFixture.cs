@@ -5,7 +5,7 @@ namespace Vorn.Scenic.Tests;
 /// <summary>A piece of playfield with a house of 2 x 2 tiles, levels 1 to 5, a table of 4 x 1 and a street.</summary>
 public abstract class PlayfieldFixture : ContentFixture
 {
-    protected const uint House = 300, Table = 301, Street = 400;
+    protected const uint House = 300, Table = 301, Tower = 302, Street = 400;
 
     protected ScenicSceneDefault Field { get; } = new(new(0, 3600), 10);
 
@@ -17,7 +17,7 @@ public abstract class PlayfieldFixture : ContentFixture
         var definitions = new DefinitionManager();
         JsonMapper.LoadList(definitions, new Dictionary<string, string>
         {
-            ["53"] = """[{"i":300,"P2":"house01","P3":2,"P4":1,"P5":2,"P9":3,"P6":10},{"i":301,"P3":4,"P5":1}]""",
+            ["53"] = """[{"i":300,"P2":"house01","P3":2,"P4":1,"P5":2,"P9":3,"P6":10},{"i":301,"P3":4,"P5":1},{"i":302,"P9":3}]""",
             ["12"] = """[{"i":400,"P2":"path01"}]""",
         });
         Facade = new ScenicViewProxy

@@ -27,6 +27,13 @@ public sealed class ZoneMeshTest : ContentFixture
         Has.Length.EqualTo(pieces * 4));
 
     [Test]
+    public void AFrameHasEightPiecesAndReachesHalfATileFurther()
+    {
+        var mesh = MeshOf(ScenicPlayfieldRepresentationFactory.CreateGridSlicedOptimized(Tiles(5, 3), null));
+        Assert.That((mesh.Vertices.Length, mesh.Vertices.Max(at => at.X) - mesh.Vertices.Min(at => at.X)), Is.EqualTo((32, 10f)));
+    }
+
+    [Test]
     public void PiecesEndWhereThePictureRepeats()
     {
         var mesh = MeshOf(ScenicPlayfieldRepresentationFactory.CreateGrid(Tiles(5, 1), new(1, 0, 0), null, new(2, 1, 2)));

@@ -7,5 +7,4 @@ public enum FillWay
     Left,
     Up,
     Down,
-    Clockwise,
 }

@@ -10,7 +10,4 @@ public enum SpriteKind
 
     /// <summary>Stretched to the widget's size; the border keeps its own.</summary>
     Sliced,
-
-    /// <summary>Repeated until the widget's size is full.</summary>
-    Tiled,
 }

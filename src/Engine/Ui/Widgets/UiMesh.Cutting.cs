@@ -21,37 +21,4 @@ internal sealed partial class UiMesh
             }
         }
     }
-
-    /// <summary>Keeps a share of a single rectangle, from the top clockwise around the middle of the box.</summary>
-    public void Sweep(in Rect box, float share)
-    {
-        if (count != 4)
-            return;
-        Vertex first = vertices[0], last = vertices[3];
-        var texture = runs[0].Texture;
-        Clear();
-        // The rays to the corners, and the one where the picture ends.
-        Span<float> rays = [0, 0.125f, 0.375f, 0.625f, 0.875f, 1];
-        for (int i = 0; i < 5 && rays[i] < share; i++)
-        {
-            var corners = Add(texture, 1);
-            corners[0] = At(box.Center);
-            corners[1] = At(Edge(rays[i]));
-            corners[2] = corners[3] = At(Edge(Math.Min(rays[i + 1], share)));
-        }
-
-        Vector2 Edge(float turn)
-        {
-            var (x, y) = MathF.SinCos(turn * MathF.Tau);
-            float reach = 1 / Math.Max(Math.Abs(x), Math.Abs(y));
-            var half = (last.Position - first.Position) / 2;
-            return first.Position + half + new Vector2(x * reach * half.X, -y * reach * half.Y);
-        }
-
-        Vertex At(Vector2 position) => first with
-        {
-            Position = position,
-            Texture = first.Texture + (position - first.Position) / (last.Position - first.Position) * (last.Texture - first.Texture),
-        };
-    }
 }

@@ -8,16 +8,12 @@ public sealed partial class UiSprite
             return;
         bool hasBorder = picture.Border != default;
         var box = Box;
-        if (Kind == SpriteKind.Tiled)
-            Tile(target, picture, box);
-        else if (Kind == SpriteKind.Sliced || (Kind == SpriteKind.Auto && hasBorder))
+        if (Kind == SpriteKind.Sliced || (Kind == SpriteKind.Auto && hasBorder))
             Slice(target, picture, box);
         else
             Place(target, picture, box);
 
-        if (Fill < 1 && FillWay == FillWay.Clockwise)
-            target.Sweep(box, Fill);
-        else if (Fill < 1)
+        if (Fill < 1)
             target.Cut(Filled(box));
         if (FlipX)
             foreach (ref var corner in target.Vertices)
@@ -69,19 +65,6 @@ public sealed partial class UiSprite
     {
         float center = (low + high) / 2, half = Math.Min(high - low, room) / 2;
         (slices[0], slices[1], slices[2], slices[3], slices[4], slices[5]) = (from, low, center - half, center + half, high, to);
-    }
-
-    private void Tile(UiMesh target, AtlasSprite picture, Rect box)
-    {
-        var size = picture.Size;
-        if (size.X < 1 || size.Y < 1)
-            return;
-        var paint = Paint(Color);
-        for (float y = box.Top; y > box.Bottom; y -= size.Y)
-            for (float x = box.Left; x < box.Right; x += size.X)
-                target.Add(picture.Texture, new Rect(x, y - size.Y, x + size.X, y).Shrunk(picture.Padding, picture.PixelSize),
-                    picture.Source, paint);
-        target.Cut(box);
     }
 
     private Rect Filled(Rect box) => FillWay switch
