@@ -104,7 +104,8 @@ public sealed class SpareNodesTest
 
     private sealed class Impatient : TileObjectCompositeBaseView
     {
-        public override Composite<object> Composite => ProducingImmediateHarvestLoopDecorator("coins", "popup_info_production");
+        public override Composite<object> Composite =>
+            ProducingImmediateHarvestLoopDecorator("harvest_softcurrency", "popup_info_production");
     }
 
     private sealed class Curious : TileObjectCompositeBaseView
