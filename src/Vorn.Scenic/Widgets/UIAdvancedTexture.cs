@@ -5,7 +5,17 @@ namespace Vorn.Scenic;
 /// <summary>Shows a picture that is chosen while the game runs, as large as fits into the size that the blueprint gives it.</summary>
 public class UIAdvancedTexture : UiTexture
 {
+    /// <summary>Its picture tells how large a pixel is. Without one the nearest sprite above does.</summary>
+    public UiSprite? ReferenceSprite;
+
     [Kept] private Vector2 room;
+
+    public override void MakePixelPerfect()
+    {
+        base.MakePixelPerfect();
+        if ((ReferenceSprite ??= Object.GetAbove<UiSprite>(inactive: true))?.Picture is { PixelSize: var size })
+            (Width, Height) = ((int)(Width * size), (int)(Height * size));
+    }
 
     public void Clear() => (Texture, Enabled) = (null, false);
 

@@ -54,6 +54,17 @@ public class SocialTest
     }
 
     [Test]
+    public void AnInvitationWaitsForTheLogin()
+    {
+        game.Execute(new SocialOpenInviteDialogueNotification { Network = "dummy", InviteEntity = new("come", "come") });
+        game.Wait();
+        network.IsLoggedIn = true;
+        network.Answer(SocialResult.Success);
+        game.Wait();
+        Assert.That(network.Calls, Is.EqualTo(["login", "come"]));
+    }
+
+    [Test]
     public void TheServerLearnsOfEveryLogin()
     {
         foreach (var result in (SocialResult[])[SocialResult.Success, SocialResult.Failure])

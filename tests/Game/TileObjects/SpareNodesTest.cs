@@ -102,6 +102,37 @@ public sealed class SpareNodesTest
         }
     }
 
+    [Test]
+    public void APictureTakesThePixelsOfTheSpriteThatItLiesOn()
+    {
+        using var game = HeadlessGame.Start();
+        var plate = new SceneObject("plate").Add<UiSprite>();
+        plate.SpriteName = "coin";
+        var picture = new SceneObject("picture", plate.Object).Add<UIAdvancedTexture>();
+        picture.Texture = new Texture("fine", new Picture(42, 16, new byte[42 * 16 * 4]));
+        picture.MakePixelPerfect();
+        Assert.That(picture.Width, Is.EqualTo((int)(42 * plate.Picture!.PixelSize)).And.LessThan(42));
+    }
+
+    [Test]
+    public void AnOfferThatLacksALicenceNamesWhoSellsIt()
+    {
+        using var game = HeadlessGame.Start();
+        var dear = game.World.Definitions.Offers.Entries.First(offer => ConditionShopLocked.NeedsLicence(offer, game.World));
+        Assert.That((IsLocked(dear.Name), IsLocked("buy cottage01")), Is.EqualTo((true, false)));
+
+        bool IsLocked(string offer)
+        {
+            var cell = new SceneObject("cell").Add<DialogueShopOfferContainer>();
+            var padlock = new SceneObject("padlock", cell.Object).Add<ConditionShopLocked>();
+            padlock.PropertyName = "requirement_tileobject";
+            game.Step();
+            cell.SetOffer(game.Offer(offer));
+            cell.Load(game.Facade);
+            return padlock.Object.Active;
+        }
+    }
+
     private sealed class Impatient : TileObjectCompositeBaseView
     {
         public override Composite<object> Composite =>
