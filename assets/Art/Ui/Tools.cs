@@ -16,6 +16,8 @@ internal static class Tools
             .Solid(Circle(64, 64, 40), Cream, -5)
             .Line("M64 30V35M64 93V98M30 64H35M93 64H98", 5, Tan.Dark(.35f)).Line("M64 42V64L80 74", 8, Ink).Mark(Circle(64, 64, 6), Red),
         ["asleep"] = () => new Figure().Solid(Tube("M20 58H68L20 110H68", 20), Blue, 5).Solid(Tube("M80 18H110L80 52H110", 15), Blue.Light(.3f), 4),
+        ["trowel"] = () => new Figure().Solid(Tube("M52 76L80 48", 9), Steel.Dark(.2f), 3).Solid(Tube("M82 46L106 22", 22), Green, 6)
+            .Solid("M12 116Q8 74 42 50L78 86Q54 120 12 116Z", Steel.Light(.2f), 7).Line("M58 70L32 96", 5, Steel.Dark(.25f)),
         ["hammer"] = () => new Figure()
             .Solid(Tube("M28 106L74 50", 17), Wood, 5)
             .Line("M24 98L38 110M32 90L45 101", 4, Red)
