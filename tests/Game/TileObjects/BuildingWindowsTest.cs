@@ -233,7 +233,7 @@ public sealed class BuildingWindowsTest
     public void APatchIsSownAndItsCropCannotBeUpgradedAway()
     {
         using var game = Rich(HeadlessGame.Start(), level: 3);
-        var patch = game.Build("patch01");
+        var patch = Stand(game, "patch01");
         Open(game, patch);
         var window = game.Window("popup_info_plant_patch_overview");
         Assert.That((window["grid"].Rows.Count, window.All("sow").Count), Is.EqualTo((6, 1)));

@@ -32,7 +32,7 @@ internal sealed class TileObjectPages : IPages
             Open(game, farm);
         }),
         Standing("popup_info_upgrade_small_advanced", "light_foundation"),
-        new("popup_info_plant_patch_overview", game => Open(game, Rich(game, level: 6).Build("patch01"))),
+        new("popup_info_plant_patch_overview", game => Open(game, Stand(Rich(game, level: 6), "patch01"))),
         new("popup_info_crafting_idle", game =>
         {
             var bakery = Grow(Rich(game), Stand(game, "bakery01"));
