@@ -39,7 +39,7 @@ internal sealed class RealGame : IDisposable
 
             using var reader = new StreamReader(new FileStream(log, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
             // What follows the last line end is still being written.
-            return reader.ReadToEnd().Split('\n')[..^1];
+            return reader.ReadToEnd().ReplaceLineEndings("\n").Split('\n')[..^1];
         }
     }
 
