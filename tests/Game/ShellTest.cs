@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Common.Utility;
 
 namespace Tormelin.Tests;
 
@@ -15,6 +16,49 @@ public sealed class ShellTest
         Assert.That(SceneObject.Find("loading_screen"), Is.Null);
         Assert.That(game.World.TileObjects.Count, Is.Positive);
         Assert.That(game.World.Resources.GetStock(KnownIds.SoftCurrency), Is.Positive);
+    }
+
+    [Test]
+    public void TheStartAndTheSavesAreTimedAndSavingAgainAddsNoStopwatch()
+    {
+        Benchmark.Micro.StartMainwatch();
+        using var game = HeadlessGame.Start();
+        string[] first = SaveAndGetTimers();
+        Assert.That(first, Is.SupersetOf((string[])
+        [
+            "Overall: Prepare modules", "window manager", "DefinitionManager Jsons - parse", "Overall: load model",
+            nameof(PlayerSetupTileObjectsNotification), "Overall: load views", "Save progress", "Adopt progress",
+        ]));
+        Assert.That(SaveAndGetTimers(), Is.EqualTo(first));
+
+        string[] SaveAndGetTimers()
+        {
+            game.Execute(new ProgressSaveNotification());
+            return [.. string.Concat(Benchmark.Micro.AnalyseTimer()).Split('\n')
+                .Where(line => line.Contains('@'))
+                .Select(line => line[(line.IndexOf('@') + 2)..line.LastIndexOf(" (", StringComparison.Ordinal)])];
+        }
+    }
+
+    [Test]
+    public void PicturesAreTheCoarsestThatAreSharpOnTheScreen()
+    {
+        using var game = HeadlessGame.Start();
+        var shipped = ScenicConfig.QualitySettings;
+        ScenicConfig.QualitySettings = [40, 80, 160];
+        (int, int, float, int)[] screens = [(480, 320, 1, 40), (1280, 720, 2.25f, 160), (960, 900, 2, 80), (3840, 2160, 4, 160)];
+        try
+        {
+            foreach (var (width, height, size, quality) in screens)
+            {
+                game.Resize(width, height);
+                Assert.That((ScenicConfig.GetScreenQualitySize(), ScenicConfig.GetGraphicQuality()), Is.EqualTo((size, quality)));
+            }
+        }
+        finally
+        {
+            ScenicConfig.QualitySettings = shipped;
+        }
     }
 
     [Test]
@@ -65,7 +109,8 @@ public sealed class ShellTest
         game.ExpectedErrors = [];
         game.Game.RegisterMediator(new BrokenMediator(), Game.MediatorGroupName);
         game.RunUntil(() => Dialogs.IsOpen);
-        Assert.That(game.ExpectedErrors, Has.One.Contains("provoked"));
+        Assert.That(game.ExpectedErrors, Has.All.Contains("provoked"));
+        Assert.That(game.ExpectedErrors.Select(error => error.Split(": ")[0]), Is.EqualTo(["Initializer:LoadMediators", "Runtime(Start)"]));
         Assert.That(game.Game.IsActive, Is.False);
     }
 

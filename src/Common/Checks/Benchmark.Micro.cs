@@ -90,8 +90,15 @@ public static partial class Benchmark
             memoryUsages.Clear();
         });
 
-        public static void Counter(string label) =>
-            Do(() => counters[label] = counters.GetValueOrDefault(label) + 1);
+        /// <summary>Allocates nothing for a label that it knows, so it may be called in every frame.</summary>
+        public static void Counter(string label)
+        {
+            if (!Active)
+                return;
+
+            lock (SyncRoot)
+                counters[label] = counters.GetValueOrDefault(label) + 1;
+        }
 
         /// <summary>Measures one action, whatever is switched off, and writes a line to the standard output.</summary>
         public static void Scope(string label, Action action)

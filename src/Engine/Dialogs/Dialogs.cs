@@ -49,6 +49,9 @@ public static class Dialogs
         int maxLength = 256,
         bool isSecret = false)
     {
+        if (maxLength < 1)
+            throw new ArgumentException("maxLength has to be greater than 0.", nameof(maxLength));
+
         var line = new TextField { MaxLength = maxLength, Text = start, IsSecret = isSecret };
         Waiting.Enqueue(
             new Dialog(title, text, [confirm, cancel], button => answer(button == 0 ? line.Text : null))

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Logging;
 
 namespace Tormelin;
 
@@ -86,7 +87,21 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
     private IEnumerable<TileObjectItem> GetTileObjects() =>
         Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!.PersistentStock.OfType<TileObjectItem>();
 
-    private bool Refresh() => grounds?.Refresh(GetTiles(GetTileObjects()), GetTiles(GetTileObjects().OfType<StreetItem>())) == true;
+    private bool Refresh()
+    {
+        try
+        {
+            return grounds?.Refresh(GetTiles(GetTileObjects()), GetTiles(GetTileObjects().OfType<StreetItem>())) == true;
+        }
+        catch (Exception failure)
+        {
+            // All lands are drawn in one go, so no single border or land can be named.
+            Log.Severe(
+                "ScenicPlayfieldMainViewComponent.UpdatePlayfieldZones", "{0}; Border={1}; Zones={2}; Current={3}",
+                failure, "", string.Join(',', PlayfieldZoneDefinition.GetOwningZonesDefinitions(Facade.ItemManager)), "");
+            throw;
+        }
+    }
 
     private static HashSet<(int X, int Z)> GetTiles(IEnumerable<TileObjectItem> items)
     {

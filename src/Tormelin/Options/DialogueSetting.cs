@@ -30,7 +30,10 @@ public sealed class DialogueSetting : DialoguePanelsBase
         {
             // No edition signs in to that phone's cloud.
             if (row.Platforms.Contains("ios") && row.Object.Name == "45_display_login_apple_cloud")
+            {
+                row.Children = [];
                 ScenicUIHelper.SetActive(row.Object, false);
+            }
         }
 
         foreach (var button in WindowOverview.GetAllBelow<ButtonCustomEvent>(inactive: true))

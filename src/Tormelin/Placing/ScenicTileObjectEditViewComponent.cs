@@ -170,8 +170,8 @@ public sealed class ScenicTileObjectEditViewComponent(
             grip = isOver && UiEvents.Under(Input.Pointer) == null ? Playfield.Middle(tile.X, tile.Z).AsVector2() - pointer : null;
         }
 
-        // A window in front may have got the release.
-        if (!Input.MouseHeld && !Input.MouseUp)
+        // A window in front may have got the release. Two fingers zoom, although the first one counts as the mouse.
+        if ((!Input.MouseHeld && !Input.MouseUp) || Input.Touches.Count > 1)
             grip = null;
         if (grip is { } offset)
         {

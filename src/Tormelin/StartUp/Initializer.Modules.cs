@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Utility;
 
 namespace Tormelin;
 
@@ -13,13 +14,24 @@ internal sealed partial class Initializer
         var mvc = loader.Mvc;
         ScenicConfig.QualitySettings = loader.Config.Resources.Resolutions;
         loader.AddModule(CreateRemoteModule());
+        Benchmark.Micro.Milestone("resource manager");
         var resourceManager = new ScenicResourceManager(new ScenicLocalAssetBundleLoader(), resourceWorkerPool)
         {
             GraphicQualitySuffix = ScenicConfig.GetGraphicQualitySuffix(),
         };
+        Benchmark.Micro.Milestone("window manager");
+        var windowManager = new ScenicWindowManager(resourceManager, loader.InputHandler, "UI/root", "UI/popup_windowmanager_loading");
+        Benchmark.Micro.Milestone("camera manager");
+        var cameraManager = CreateCamera();
+        Benchmark.Micro.Milestone("definition manager");
         var definitionManager = ScenicBootstrap.DefinitionManager((uint)Config.RuntimePackage);
+        Benchmark.Micro.Milestone("item manager");
         var itemManager = new ItemManager(definitionManager);
+        Benchmark.Micro.Milestone("audio manager");
+        var audioManager = new ScenicSoundKitManager();
+        Benchmark.Micro.Milestone("transaction manager");
         var transactionManager = ScenicBootstrap.TransactionManager();
+        Benchmark.Micro.StopLastMilestone();
 
         loader.AddModule(new PlayerModule(
             mvc, itemManager, loader.ViewUpdateHandler, transactionManager, () => clock.GetUtcNow().UtcTicks, KnownIds.PlayerLevel));
@@ -31,9 +43,9 @@ internal sealed partial class Initializer
             ItemManager = itemManager,
             I18nManager = loader.I18nManager,
             SettingManager = loader.SettingManager,
-            AudioManager = new ScenicSoundKitManager(),
-            CameraManager = CreateCamera(),
-            WindowManager = new ScenicWindowManager(resourceManager, loader.InputHandler, "UI/root", "UI/popup_windowmanager_loading"),
+            AudioManager = audioManager,
+            CameraManager = cameraManager,
+            WindowManager = windowManager,
         });
         viewModule.Shutdown += OnRegularShutdown;
         loader.AddModule(viewModule);

@@ -117,7 +117,7 @@ internal sealed partial class Initializer
         Dialogs.Choice(Say("title"), Say("info"), [Say("button_retry"), Say("button_cancel")], button =>
         {
             if (button == 0)
-                Try("Start back end", step);
+                Try(step);
             else
                 loader.ShutDown();
         });

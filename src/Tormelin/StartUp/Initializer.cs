@@ -1,4 +1,5 @@
 using System.Collections;
+using Common.Logging;
 using Common.Utility;
 using static Vorn.Scenic.ScenicLoader;
 
@@ -8,6 +9,7 @@ namespace Tormelin;
 internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBrickBase, IDisposable
 {
     private const int BehavioursPerFrame = 25, LoadingWorkers = 25;
+    private const string LoadModelTimer = "Overall: load model";
 
     private readonly FrameWorkerPool behaviourWorkerPool = new(BehavioursPerFrame);
     private ScenicStepperWorkerPool resourceWorkerPool = null!;
@@ -64,7 +66,10 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
     public override void OnViewLoaded()
     {
         NarrowCamera(loader.Mvc.Model.RequireProxy<ScenicViewProxy>().CameraManager.MainCamera, loader.Config.Camera.Nearest);
+        Benchmark.Micro.Milestone(nameof(QuestSetupBehavioursNotification));
         Execute(new QuestSetupBehavioursNotification());
+        // Under an open milestone every save would leave stopwatches behind.
+        Benchmark.Micro.StopLastMilestone();
         Execute(new ProgressStartupNotification());
         Execute(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Immediate });
         Execute(new AdvertisementStartupNotification());
@@ -79,20 +84,21 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
 
-        if (!Try("Prepare modules", PrepareModules))
+        if (!Try(PrepareModules, "Overall: Prepare modules", "Initializer:PrepareModules"))
             yield break;
         yield return new Wait(0.1f);
 
-        if (!Try("Prepare view", PrepareView))
+        if (!Try(PrepareView, "Overall: Prepare view", "Initializer:PrepareView"))
             yield break;
         yield return new Wait(0.1f);
 
-        if (!Try("Start back end", StartupRemote))
+        Benchmark.Micro.Start(LoadModelTimer);
+        if (!Try(StartupRemote))
             yield break;
         while (!remoteInitialized)
             yield return Wait.EndOfFrame;
 
-        if (!Try("Load progress", StartLoadingProgress))
+        if (!Try(StartLoadingProgress))
             yield break;
         while (!progressBehaviourActor.IsProgressLoaded)
             yield return Wait.EndOfFrame;
@@ -102,11 +108,12 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
             yield break;
         }
 
-        if (!Try("Load model", LoadModel))
+        if (!Try(LoadModel))
             yield break;
+        Benchmark.Micro.Stop(LoadModelTimer);
         yield return new Wait(0.1f);
 
-        if (!Try("Load views", () => loader.LoadMediators(Game.MediatorGroupName)))
+        if (!Try(() => loader.LoadMediators(Game.MediatorGroupName), "Overall: load views", "Initializer:LoadMediators"))
             yield break;
         yield return new Wait(0.1f);
 
@@ -122,13 +129,14 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
     }
 
     /// <returns>False after a failure, of which the player has been told, and when the game is ending.</returns>
-    private bool Try(string step, Action action)
+    private bool Try(Action action, string? timer = null, string? logContext = null)
     {
         // Routines still get their turn in the frame in which the modules were disposed.
         if (loader.CurrentState == State.Quitting)
             return false;
 
-        Benchmark.Micro.Start(step);
+        if (timer is not null)
+            Benchmark.Micro.Start(timer);
 #pragma warning disable CA1031 // whatever fails, the player must not look at the loading picture for ever
         try
         {
@@ -137,12 +145,15 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
         }
         catch (Exception failure)
         {
+            if (logContext is not null)
+                Log.Error(logContext, failure);
             loader.OnError(ErrorSource.Start, failure);
             return false;
         }
         finally
         {
-            Benchmark.Micro.Stop(step);
+            if (timer is not null)
+                Benchmark.Micro.Stop(timer);
         }
 #pragma warning restore CA1031
     }
@@ -159,10 +170,12 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
         ExecuteStep(new PlayerSetupRepositoriesNotification());
         ExecuteStep(new PlayerSetupTileObjectsNotification());
         ExecuteStep(new ProgressStartAdoptionNotification());
+        Benchmark.Micro.StopLastMilestone();
     }
 
     private void ExecuteStep(IControllerNotification notification)
     {
+        Benchmark.Micro.Milestone(notification.GetType().Name);
         Execute(notification);
         loader.RegisterLoadingStep(constructOnly: true);
     }

@@ -16,7 +16,8 @@ internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
     private const int HoursBetweenGooglePrompts = 12, HoursBetweenApplePrompts = 168, HoursBetweenRatingPolls = 168;
 
     /// <summary>Reporting what went wrong with a request would make the next request.</summary>
-    private static readonly string[] unreported = [RemoteProxy.LogContext, ClientHttpRequestBase.LogContext, GameService.LogContext];
+    private static readonly string[] unreported =
+        [RemoteProxy.LogContext, RemoteModule.LogContext, ClientHttpRequestBase.LogContext, GameService.LogContext];
 
     private readonly List<IDisposable> disposables = [];
     private readonly HashSet<string> scenicLogHistory = [];

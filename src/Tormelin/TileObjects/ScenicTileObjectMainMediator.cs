@@ -1,4 +1,5 @@
 using Common.Math;
+using Common.Utility;
 using static Vorn.Scenic.TileObjectBehaviourTreeEventType;
 
 namespace Tormelin;
@@ -76,6 +77,7 @@ public sealed partial class ScenicTileObjectMainMediator(
 
     public override void HandleNotification(IViewNotification notification)
     {
+        Benchmark.Micro.Counter(notification.GetType().Name);
         try
         {
             Handle(notification);

@@ -10,7 +10,7 @@ public static class DemandReport
     private const int OrdersPerLevel = 50;
 
     /// <summary>Draws orders for players of each level, and tells how good a reward they would earn.</summary>
-    public static void WriteDebugBalancingData(string path, DefinitionManager content)
+    public static void WriteDebugBalancingData(DefinitionManager content, string path = "examples.txt")
     {
         var definition = content.Demands.Entries.First(order => order.Family != Family.DemandCustom);
         var thresholds = definition.DemandExecuteRewards.Values;

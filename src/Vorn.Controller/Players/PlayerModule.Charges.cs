@@ -16,6 +16,7 @@ public sealed partial class PlayerModule
 
     private void BookBailments(PlayerChargesBailmentNotification request)
     {
+        ArgumentNullException.ThrowIfNull(request.LinkedItem, "linkedItem");
         foreach (var charge in request.ChargeDefinitions)
         {
             if (charge.Family == Family.ChargeBailment)
@@ -34,6 +35,7 @@ public sealed partial class PlayerModule
 
     private void StoreTrustAccount(PlayerTrustAccountStoreNotification request)
     {
+        ArgumentNullException.ThrowIfNull(request.ParentItem, "linkedItem");
         foreach (var invoice in request.Invoices)
             CreateRecord(invoice.ChargeDefinition, invoice.TotalFeeAmount, request.ParentItem).IsBailment = false;
         Finish(ProgressScoreWeight.Normal);
@@ -41,6 +43,7 @@ public sealed partial class PlayerModule
 
     private void ClearTrustAccount(PlayerTrustAccountClearNotification request)
     {
+        ArgumentNullException.ThrowIfNull(request.ParentItem, "linkedItem");
         foreach (var asset in World.Charges.GetTrustAccountAssets(request.ParentItem))
             PlayerProxy.Remove(asset);
         Finish(ProgressScoreWeight.Normal);
@@ -48,6 +51,7 @@ public sealed partial class PlayerModule
 
     private void DebitTrustAccount(PlayerTrustAccountDebitNotification request)
     {
+        ArgumentNullException.ThrowIfNull(request.ParentItem, "linkedItem");
         GiveBack(World.Charges.GetTrustAccountAssets(request.ParentItem));
         Finish(ProgressScoreWeight.Normal);
     }

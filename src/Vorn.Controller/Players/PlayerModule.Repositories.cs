@@ -4,6 +4,8 @@ public sealed partial class PlayerModule
 {
     private void SwitchRepository(PlayerSwitchRepositoryNotification request)
     {
+        ArgumentNullException.ThrowIfNull(request.Item, "rootItem");
+        ArgumentNullException.ThrowIfNull(request.Target, "targetItem");
         RemoveFromRepositories(request.Item);
         request.Target.PersistentStock.TryAdd(request.Item);
         Finish(ProgressScoreWeight.Low, request.Silent);

@@ -11,6 +11,7 @@ public sealed partial class PlayerModule
 
     private void Reward(PlayerRewardsNotification request)
     {
+        ArgumentNullException.ThrowIfNull(request.RewardDefinitions, "rewardDefinitions");
         var granted = new List<RewardStruct>();
         foreach (var reward in request.RewardDefinitions)
         {

@@ -10,7 +10,8 @@ public sealed partial class PlayerModule
 
     private void HandleTransactions(PlayerHandleTransactionsNotification request)
     {
-        var transactions = PlayerProxy.TransactionManager;
+        ArgumentNullException.ThrowIfNull(request.TransactionGroup, "transactionGroup");
+        var transactions = PlayerProxy.TransactionManager ?? throw new InvalidOperationException("TransactionManager is not set");
         var history = World.TransactionHistories.GetSnapshot();
         int quests = World.Quests.Count;
         var counts = new Dictionary<long, uint>();

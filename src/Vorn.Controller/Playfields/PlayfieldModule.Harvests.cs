@@ -1,3 +1,5 @@
+using Common.Utility;
+
 namespace Vorn.Controller;
 
 public sealed partial class PlayfieldModule
@@ -5,6 +7,7 @@ public sealed partial class PlayfieldModule
     private void Harvest(PlayfieldHarvestBuildingHarvestNotification notification)
     {
         var building = notification.HarvestBuildingItem;
+        Assertion.ArgumentNotNull(building, "harvestBuildingItem");
         var rewards = building.CurrentProducerDefinition.ProduceRewards;
         float factor = 0;
         if (!rewards.IsEmpty)
@@ -27,6 +30,8 @@ public sealed partial class PlayfieldModule
     private void ExecuteHarvestBuildingProduceOffer(PlayfieldHarvestBuildingExecuteProduceOfferNotification notification)
     {
         var (offer, building) = (notification.OfferItem, notification.ParentHarvestBuildingItem);
+        Assertion.ArgumentNotNull(offer, "offerItem");
+        Assertion.ArgumentNotNull(building, "parentHarvestBuildingItem");
         CheckFamily(offer, Family.OfferProduce, "OfferItem has wrong family({0}).");
         if (!building.GetHarvestOffersWithChildren(Family.OfferProduce).Values
             .Any(offers => offers.Contains(offer.Definition)))

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Common.Utility;
 
 namespace Vorn.Controller;
 
@@ -72,6 +73,8 @@ public sealed partial class PlayfieldModule
 
     private void BookWidget(PlayfieldTileObjectBookWidgetNotification notification)
     {
+        Assertion.ArgumentNotNull(notification.OfferItem, "offerItem");
+        Assertion.ArgumentNotNull(notification.Owner, "parentTileObjectItem");
         CheckFamily(notification.OfferItem, Family.OfferShop, "Widget book OfferItem has wrong family({0}).");
         foreach (var widget in ExecuteOffer(notification.OfferItem, notification.Owner).Items.OfType<WidgetItem>())
             widget.WidgetOwnerItemId = notification.Owner.Id;
@@ -80,6 +83,9 @@ public sealed partial class PlayfieldModule
 
     private void RemoveWidget(PlayfieldTileObjectRemoveWidgetNotification notification)
     {
+        Assertion.ArgumentNotNull(notification.OfferItem, "offerItem");
+        Assertion.ArgumentNotNull(notification.Owner, "parentTileObjectItem");
+        Assertion.ArgumentNotNull(notification.WidgetItem, "widgetItem");
         CheckFamily(notification.OfferItem, Family.OfferDestruct, "Widget remove OfferItem has wrong family({0}).");
         if (ExecuteOffer(notification.OfferItem, notification.Owner).IsExecuted)
             Execute(new PlayerDebitSingleNotification { ItemId = notification.WidgetItem.Id });

@@ -4,8 +4,11 @@ public sealed partial class PlayfieldModule
 {
     private const string Blocked = "Cannot place this item here.";
 
-    private void Create(PlayfieldTileObjectCreateNotification notification) =>
+    private void Create(PlayfieldTileObjectCreateNotification notification)
+    {
+        ArgumentNullException.ThrowIfNull(notification.Definition, "explicitNotification.Definition");
         proxy.CreateTileObject(notification.Definition, notification.Owner);
+    }
 
     private void Place(PlayfieldTileObjectPlaceNotification notification)
     {

@@ -73,7 +73,7 @@ public sealed partial class PlayfieldModule : ModuleBase
 
     private void ChangeActive(PlayfieldChangeActiveNotification notification)
     {
-        ArgumentNullException.ThrowIfNull(notification.Item);
+        ArgumentNullException.ThrowIfNull(notification.Item, "Notification isn't valid!");
         proxy.SetActivePlayfield(notification.Item);
     }
 

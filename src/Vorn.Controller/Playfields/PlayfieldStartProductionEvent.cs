@@ -1,8 +1,16 @@
+using Common.Utility;
+
 namespace Vorn.Controller;
 
 /// <summary>A production was ordered and paid.</summary>
-/// <param name="producer">The building whose definition gives the duration and the yield.</param>
-public sealed class PlayfieldStartProductionEvent(HarvestBuildingItem producer) : IBehaviourTreeEvent
+public sealed class PlayfieldStartProductionEvent : IBehaviourTreeEvent
 {
-    public HarvestBuildingItem Producer => producer;
+    public PlayfieldStartProductionEvent(HarvestBuildingItem harvestBuildingItem)
+    {
+        Assertion.ArgumentNotNull(harvestBuildingItem, nameof(harvestBuildingItem));
+        Producer = harvestBuildingItem;
+    }
+
+    /// <summary>The building whose definition gives the duration and the yield.</summary>
+    public HarvestBuildingItem Producer { get; }
 }

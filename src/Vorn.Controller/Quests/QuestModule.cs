@@ -54,6 +54,7 @@ public sealed class QuestModule : ModuleBase
 
     private void Book(QuestDefinition definition)
     {
+        ArgumentNullException.ThrowIfNull(definition, "questDefinition");
         QuestItem? quest = null;
         Execute(new PlayerBookNotification
         {

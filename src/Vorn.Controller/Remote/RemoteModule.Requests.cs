@@ -7,6 +7,9 @@ namespace Vorn.Controller;
 /// <remarks>Requests that no frame waits for. An answer is read on a pool thread and takes effect in the next frame.</remarks>
 public sealed partial class RemoteModule
 {
+    /// <summary>The contexts under which failed answers are logged begin so.</summary>
+    public const string LogContext = "Request";
+
     private const int MinCodeLength = 8;
     private const string Connect = "connect";
 
@@ -25,7 +28,7 @@ public sealed partial class RemoteModule
     private void RequestSession(SessionData session)
     {
         session.Language = metaData.Language;
-        Request<SessionAsset>(session, (_, answer) =>
+        Request<SessionAsset>("RequestSessionCallback", session, (_, answer) =>
         {
             if (answer is not null)
                 UpdateAccount(null, answer.ContactId, answer.GeoCountryCode);
@@ -38,6 +41,7 @@ public sealed partial class RemoteModule
         ArgumentNullException.ThrowIfNull(code);
         code = code.ToUpperInvariant();
         bool isSent = code.Length >= MinCodeLength && Request<List<BookingAsset?>>(
+            "RequestSupportCallback",
             new SupportCodeData { SupportCode = code },
             (_, bookings) => RemoteProxy.RemoteSupportRequested(ResultOf(Book(bookings, isPromotion: false)), code));
         if (!isSent)
@@ -58,7 +62,7 @@ public sealed partial class RemoteModule
     }
 
     private void ExecuteRequestPromos(float elapsed) =>
-        Request<List<BookingAsset?>>(promosPath, null, (_, bookings) => Book(bookings, isPromotion: true));
+        Request<List<BookingAsset?>>("RequestPromosCallback", promosPath, null, (_, bookings) => Book(bookings, isPromotion: true));
 
     /// <returns>Whether any of them was new in this run.</returns>
     private bool Book(List<BookingAsset?>? bookings, bool isPromotion)
@@ -84,6 +88,7 @@ public sealed partial class RemoteModule
     }
 
     private void RequestFriendList(RemoteFriendListRequestNotification request) => Request<List<FriendAsset?>>(
+        "RequestFriendListCallback",
         new FriendListData { Offset = request.Offset, Limit = request.Limit },
         (_, friends) => RemoteProxy.RemoteFriendListRequested(ResultOf(friends is not null), friends?.OfType<FriendAsset>().ToList()));
 
@@ -100,6 +105,7 @@ public sealed partial class RemoteModule
         }
 
         Request<AccountConnectAsset>(
+            "RequestAccountConnectCallback",
             new AccountConnectData { Network = request.Network, Token = request.Token, Action = request.Action },
             (status, answer) => RemoteProxy.RemoteAccountConnected(Connected(status, answer), answer?.Network is null ? failed : answer));
     }
@@ -114,7 +120,8 @@ public sealed partial class RemoteModule
             var result = code is not null ? RemoteResult.OK
                 : response.IsComplete ? RemoteResult.AccountCodeNotAvailable
                 : RemoteResult.NoConnection;
-            updateHandler.RegisterOneShot(_ => Finish(record.Uri, () => callback?.Invoke(result, code)), 0);
+            updateHandler.RegisterOneShot(
+                _ => Finish(RemoteProxy.LogContext + record.Uri, record.Uri, () => callback?.Invoke(result, code)), 0);
         });
         updateHandler.RegisterOneShot(_ => request.Cancel(), CodePatience);
     }
@@ -145,12 +152,12 @@ public sealed partial class RemoteModule
 
     private static RemoteResult ResultOf(bool success) => success ? RemoteResult.OK : RemoteResult.Error;
 
-    private bool Request<T>(IRequestData record, Action<int, T?> handle)
-        where T : class => Request(record.Uri, [record], handle);
+    private bool Request<T>(string logContext, IRequestData record, Action<int, T?> handle)
+        where T : class => Request(logContext, record.Uri, [record], handle);
 
     /// <param name="handle">Gets the status and, unless the request failed, the answer; on the main thread.</param>
     /// <returns>False if a request of this kind is running.</returns>
-    private bool Request<T>(string path, IRequestData[]? records, Action<int, T?> handle)
+    private bool Request<T>(string logContext, string path, IRequestData[]? records, Action<int, T?> handle)
         where T : class
     {
         if (!runningRequests.TryAdd(path, null))
@@ -162,8 +169,9 @@ public sealed partial class RemoteModule
             {
                 int status = (int)completion.ResponseMessage.StatusCode;
                 // Of all errors only a conflict of accounts comes with an answer.
-                var answer = completion.ResponseMessage.ReadJson<T>(despiteStatus: status == 409 && records is [AccountConnectData]);
-                updateHandler.RegisterOneShot(_ => Finish(path, () => handle(status, answer)), 0);
+                bool isConflict = status == 409 && records is [AccountConnectData];
+                var answer = completion.ResponseMessage.ReadJson<T>(logContext, despiteStatus: isConflict);
+                updateHandler.RegisterOneShot(_ => Finish(logContext, path, () => handle(status, answer)), 0);
             });
             runningRequests.TryUpdate(path, canceler, null);
             return true;
@@ -176,7 +184,7 @@ public sealed partial class RemoteModule
         }
     }
 
-    private void Finish(string path, Action handle)
+    private void Finish(string logContext, string path, Action handle)
     {
         runningRequests.TryRemove(path, out _);
 #pragma warning disable CA1031 // nothing that the back end says ends the game
@@ -187,7 +195,7 @@ public sealed partial class RemoteModule
         }
         catch (Exception failure)
         {
-            Log.Error(RemoteProxy.LogContext + path, failure);
+            Log.Error(logContext, failure);
         }
 #pragma warning restore CA1031
     }

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Vorn.Model;
 
 /// <summary>A thing of the player's world. Its id is unique within one item manager.</summary>
@@ -34,10 +36,23 @@ public abstract class EntityItemBase : IEquatable<EntityItemBase>, IBehaviourAct
     public string ToAdvancedString() => this + string.Concat(
         from property in GetType().GetProperties()
         where property.GetMethod is { IsPublic: true, IsStatic: false } && property.GetIndexParameters() is []
-        select FormattableString.Invariant($" , {property.Name}:{property.GetValue(this)}"));
+        select FormattableString.Invariant($" , {property.Name}:{Read(property)}"));
 
     /// <summary>A copy that shares the collections; it keeps the id until the world gives it one of its own.</summary>
     public EntityItemBase Clone() => (EntityItemBase)MemberwiseClone();
 
     public void SetDefinition(EntityDefinitionBase? definition) => DefinitionLink = definition;
+
+    /// <summary>A property that has no value for this item gives the reason in its place.</summary>
+    private object? Read(PropertyInfo property)
+    {
+        try
+        {
+            return property.GetValue(this);
+        }
+        catch (TargetInvocationException failure)
+        {
+            return failure.InnerException?.Message;
+        }
+    }
 }

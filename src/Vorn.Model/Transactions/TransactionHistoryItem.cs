@@ -3,6 +3,9 @@ namespace Vorn.Model;
 /// <summary>Proof that a transaction was booked, so that it never is again. It has no definition.</summary>
 public sealed class TransactionHistoryItem : RootItem
 {
+    public new RootDefinition Definition =>
+        base.Definition ?? throw new InvalidOperationException("This type does not have any definition.");
+
     [field: Property("P50")]
     public long TransactionId { get; set => Announce(Property.TransactionHistoryTransactionId, field = value); }
 

@@ -4,6 +4,9 @@ namespace Vorn.Model;
 /// <param name="RepositoryId">Where booked items are stored; 0 for nowhere.</param>
 public sealed record TransactionItem(uint DefinitionId, uint RepositoryId, long TransactionAmount, string Json)
 {
-    public override string ToString() =>
-        $"TransactionItem (DefinitionId: {DefinitionId}, RepositoryId: {RepositoryId}, Amount: {TransactionAmount})";
+    /// <summary>0 in what is read from a text: the id belongs to the container.</summary>
+    public long TransactionId { get; init; }
+
+    public override string ToString() => $"TransactionItem (DefinitionId: {DefinitionId}, RepositoryId: {RepositoryId}, "
+        + $"TransactionId: {TransactionId}, TransactionAmount {TransactionAmount})";
 }

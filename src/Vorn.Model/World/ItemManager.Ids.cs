@@ -24,6 +24,8 @@ public sealed partial class ItemManager
         {
             if (preferred != 0 && !idsPool.Contains(preferred))
                 return preferred;
+            if (idsPool.Count == int.MaxValue)
+                throw new OverflowException("Item count reached limit no free id available!");
 
             while (idsPool.Contains(lowestFreeId))
                 lowestFreeId = checked(lowestFreeId + 1);

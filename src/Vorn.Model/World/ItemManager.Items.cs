@@ -106,6 +106,8 @@ public sealed partial class ItemManager
     {
         if (item is null)
             return null;
+        if (item.Persistence == PersistenceType.Root)
+            throw new InvalidOperationException("Cannot create item of root type!");
 
         SetupItem(item, definitionId);
         item.Scope = item.Persistence == PersistenceType.NotPersistent ? Scope.Session : Scope.Permanent;

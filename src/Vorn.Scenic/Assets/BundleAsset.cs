@@ -45,7 +45,10 @@ internal sealed class BundleAsset(string name) : ResourceAssetBase(name)
                 return;
             }
 
-            Log.Error("ResourceLoader", "{0}", error);
+            // A file is read whole or not at all, so there are no bytes to count.
+            Log.Error(
+                "ResourceLoader", "Could not get main asset from Web object, {0}!\nError: {1}\nBytes: {2} / {3}\nRetryCount: {4}",
+                Name, error, 0, 0, RetryCount);
         }
         else
         {

@@ -1,3 +1,4 @@
+using System.Text;
 using Common.Resource;
 
 namespace Vorn.Scenic;
@@ -5,6 +6,15 @@ namespace Vorn.Scenic;
 /// <summary>Loads assets from the content beside the game. A result holds all assets of a name, which may be of several kinds.</summary>
 public sealed class ScenicLocalAssetBundleLoader : ResourceLoaderBase
 {
+    public const string EXTENSION = ".pak";
+
+    /// <summary>The name that an asset has as a bundle in one flat folder.</summary>
+    public static StringBuilder FormatPath(string name)
+    {
+        var path = new StringBuilder(name).Replace("/", "__").Replace("\\", "__").Append(EXTENSION);
+        return OperatingSystem.IsIOS() ? path.Replace("@", "%40") : path;
+    }
+
     public override IResourceLoaderJob CreateJob(
         string[] names, ResourceLoadCallback? callback = null, object?[]? callbackArguments = null)
     {

@@ -1,10 +1,13 @@
 using Common.Logging;
+using Common.Utility;
 using static Vorn.Model.ItemManager;
 
 namespace Vorn.Scenic;
 
 public sealed partial class ProgressManager
 {
+    private const string SerializeStage = "Serialize Json";
+
     /// <summary>Captures the whole world. The caller holds the player's lock and has committed.</summary>
     /// <param name="adopter">Made behind the same lock, it collects what changes from then on.</param>
     public SaveJobState CreateSaveJob(
@@ -14,6 +17,7 @@ public sealed partial class ProgressManager
         ProgressAdopter? adopter = null,
         Action<ProgressResult>? callback = null)
     {
+        Benchmark.Micro.MilestoneStage(SerializeStage);
         // The items go on changing while the save is packed and written, so they are put down in bytes at once.
         var serializer = new ProgressProtobufSerializer();
         return new()
@@ -36,6 +40,7 @@ public sealed partial class ProgressManager
     public AdoptJobState CreateAdoptJob(
         ProgressSource target, ProgressAdopter adopter, ItemManager itemManager, Action<ProgressResult>? callback = null)
     {
+        Benchmark.Micro.MilestoneStage(SerializeStage);
         adopter.GetLists(out var changed, out uint[] removed);
         return new()
         {
@@ -54,8 +59,9 @@ public sealed partial class ProgressManager
     public void SaveContent(SaveJobState job) => GetStore(job.Target).Enqueue(store =>
     {
         var deadline = new StoreDeadline(clock, () => End(() => throw new TimeoutException($"The {job.Target} store did not answer.")));
-        var result = Try(job.Adopter, () =>
+        var result = Time("Save progress", job.Adopter, () =>
         {
+            Benchmark.Micro.MilestoneStage("Save zip");
             byte[] data = ItemArchive.Pack(job.StoreLists, Password);
             var meta = progressList.CreateMeta(job.Value, job.Owner);
             store.Write(data, meta, CollectPreferenceList(), slot =>
@@ -78,21 +84,20 @@ public sealed partial class ProgressManager
     });
 
     /// <inheritdoc cref="SaveContent(SaveJobState)"/>
-    public void AdoptContent(AdoptJobState job) => GetStore(job.Target).Enqueue(store => Finish(job.Callback, Try(job.Adopter, () =>
-    {
-        byte[] changed = ItemArchive.Pack(job.StoreLists, Password);
-        byte[] removed = ItemArchive.Pack(new Dictionary<uint, List<byte[]>> { [0] = [ItemArchive.WriteIds(job.RemovedList)] }, Password);
-        var meta = progressList.CreateMeta(job.Value, job.Owner);
-        meta.ContentHash = job.Adopter.BaseHash
-            ?? throw new InvalidOperationException("There is no full save to which the changes belong.");
-        var slot = store.Adopt(changed, removed, meta, CollectPreferenceList());
-        progressList.SetLatest(new(store, slot), replacesFirst: true);
-        NoteTime(job.Target);
-    })));
+    public void AdoptContent(AdoptJobState job) => GetStore(job.Target).Enqueue(store =>
+        Finish(job.Callback, Time("Adopt progress", job.Adopter, () => WriteChanges(job, store))));
 
     /// <summary>Finishes on this thread what waits for a store.</summary>
     /// <returns>False if something else took longer than the limit.</returns>
     public bool Flush(ProgressSource target, TimeSpan limit) => GetStore(target).Flush(limit);
+
+    private static ProgressResult Time(string label, ProgressAdopter? adopter, Action write)
+    {
+        Benchmark.Micro.Start(label);
+        var result = Try(adopter, write);
+        Benchmark.Micro.Stop(label);
+        return result;
+    }
 
     private static ProgressResult Try(ProgressAdopter? adopter, Action write)
     {
@@ -123,6 +128,19 @@ public sealed partial class ProgressManager
             Log.Error("Progress:Save", failure);
         }
 #pragma warning restore CA1031
+    }
+
+    private void WriteChanges(AdoptJobState job, IProgressIO store)
+    {
+        Benchmark.Micro.MilestoneStage("Save adopt zip");
+        byte[] changed = ItemArchive.Pack(job.StoreLists, Password);
+        byte[] removed = ItemArchive.Pack(new Dictionary<uint, List<byte[]>> { [0] = [ItemArchive.WriteIds(job.RemovedList)] }, Password);
+        var meta = progressList.CreateMeta(job.Value, job.Owner);
+        meta.ContentHash = job.Adopter.BaseHash
+            ?? throw new InvalidOperationException("There is no full save to which the changes belong.");
+        var slot = store.Adopt(changed, removed, meta, CollectPreferenceList());
+        progressList.SetLatest(new(store, slot), replacesFirst: true);
+        NoteTime(job.Target);
     }
 
     private string? GetOwner() => settingManager.GetValue(Setting.AccountId) as string;

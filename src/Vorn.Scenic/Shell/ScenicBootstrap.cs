@@ -1,4 +1,5 @@
 using System.Globalization;
+using Common.Utility;
 
 namespace Vorn.Scenic;
 
@@ -9,21 +10,27 @@ public static class ScenicBootstrap
     public static DefinitionManager DefinitionManager(uint package)
     {
         const string Folder = "Model/Data";
+        Benchmark.Micro.Milestone("DefinitionManager Jsons - load");
         var texts = TextAsset.LoadFolder(Folder).ToDictionary(asset => asset.Name, asset => asset.Text);
+        Benchmark.Micro.Milestone("DefinitionManager Jsons - parse");
         if (texts.Count == 0)
             throw new StartUpException($"Did not find any definition files in '{Folder}'");
 
         var definitions = new DefinitionManager(package);
         JsonMapper.LoadList(definitions, texts);
+        Benchmark.Micro.StopLastMilestone();
         return definitions;
     }
 
     public static I18nManager I18nManager()
     {
+        Benchmark.Micro.Milestone("I18nManager - load");
         var loader = new I18nBinaryLoader();
         foreach (var asset in TextAsset.LoadFolder("Model/I18n"))
             loader.AddLocale(asset.Name, asset.Bytes);
-        return new I18nManager(loader);
+        var manager = new I18nManager(loader);
+        Benchmark.Micro.StopLastMilestone();
+        return manager;
     }
 
     /// <summary>What every player gets, in the order of the files' numbers.</summary>

@@ -62,7 +62,17 @@ public abstract partial class ScenicLoader
     private void UpdateViewProgress(IScenicModuleMediator mediator)
     {
         mediator.LoadFinished -= UpdateViewProgress;
-        Try(ErrorSource.ViewLoaded, self => self.CountDown(mediator));
+#pragma warning disable CA1031 // whatever fails, the player hears of it
+        try
+        {
+            CountDown(mediator);
+        }
+        catch (Exception failure)
+        {
+            Log.Error("Failed ViewLoaded", "{0} {1}", mediator, mediator.MediatorGroup);
+            OnError(ErrorSource.ViewLoaded, failure);
+        }
+#pragma warning restore CA1031
     }
 
     private void CountDown(IScenicModuleMediator mediator)

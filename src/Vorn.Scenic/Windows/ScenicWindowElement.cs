@@ -48,7 +48,8 @@ public sealed class ScenicWindowElement(ScenicWindowManager manager, WidgetWindo
     public bool ActiveInHierarchy { get; private set; }
 
     /// <summary>What the window shows.</summary>
-    public IScenicWindowContentLoader Content => content ??= GetProcessor<IScenicWindowContentLoader>();
+    public IScenicWindowContentLoader Content => content ??= FindProcessor<IScenicWindowContentLoader>()
+        ?? throw new InvalidOperationException($"{name}: No IScenicWindowContentLoader found in window!");
 
     /// <summary>Its place among all elements, parents before their children. What comes later lies nearer to the player.</summary>
     internal int Order { get; set; }

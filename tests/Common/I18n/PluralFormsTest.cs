@@ -36,7 +36,28 @@ public sealed class PluralFormsTest
     [TestCase("nplurals=2;\tplural=n", 5, null)]
     [TestCase("nplurals=2; plural=n; n", 5, null)]
     [TestCase("nplurals=2; plural=(n", 5, null)]
+    [TestCase("nplurals=2; plural=n ? 1", 5, null)]
+    [TestCase("nplurals=2; plural=|| n", 5, null)]
     [TestCase("", 5, null)]
     public void RulesAreReadStrictly(string rule, long n, int? form) =>
         Assert.That(PluralFormsCalculator.Make(rule)?.Evaluate(n), Is.EqualTo(form));
+
+    [Test]
+    public void AWalkEntersEachNodeBeforeItsOperandsAndLeavesItAfterThem()
+    {
+        var scanner = new PluralFormsScanner("? n 7");
+        var root = new PluralFormsNode(scanner.Token);
+        foreach (int slot in (int[])[0, 2, 3])
+        {
+            scanner.NextToken();
+            root.SetNode(slot, new(scanner.Token));
+        }
+
+        List<string> steps = [];
+        PluralFormsNode.IterateNodes(root, node => steps.Add($"<{node.Token.TokenType}"), _ => steps.Add(">"));
+        Assert.That(string.Concat(steps), Is.EqualTo("<Question<N><Number>>"));
+        Assert.That(root.Evaluate(0), Is.EqualTo(7));
+        Assert.That($"{root.ReleaseNode(2)}", Is.EqualTo("[Node: Token=[Token: Type=Number, Number=7]]"));
+        Assert.That(root.Node(2), Is.Null);
+    }
 }

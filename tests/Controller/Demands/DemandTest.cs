@@ -42,7 +42,7 @@ public class DemandTest
     public void TheReportHasFiftyOrdersForEachLevel()
     {
         string file = Path.GetTempFileName();
-        DemandReport.WriteDebugBalancingData(file, game.Content);
+        DemandReport.WriteDebugBalancingData(game.Content, file);
         string[] lines = File.ReadAllLines(file);
         File.Delete(file);
         Assert.That(lines[..3], Is.EqualTo(["EXAMPLES", "", "LEVEL 7"]));

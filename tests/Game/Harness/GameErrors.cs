@@ -28,5 +28,6 @@ internal sealed class GameErrors : IAppender
     }
 
     private static bool IsOfNetwork(string context) =>
-        context == ClientHttpRequestBase.LogContext || context.StartsWith(RemoteProxy.LogContext, StringComparison.Ordinal);
+        context == ClientHttpRequestBase.LogContext || context.StartsWith(RemoteProxy.LogContext, StringComparison.Ordinal)
+        || context.StartsWith(RemoteModule.LogContext, StringComparison.Ordinal);
 }

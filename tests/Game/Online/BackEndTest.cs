@@ -173,5 +173,7 @@ public sealed class BackEndTest
             game.AskForCode().Result,
         ];
         Assert.That(results, Is.All.GreaterThanOrEqualTo(RemoteResult.Error));
+        if (body == "<html>")
+            Assert.That(game.ExpectedErrors, Has.One.Contains("RequestSessionCallback").And.None.Contains(body));
     }
 }

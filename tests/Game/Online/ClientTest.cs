@@ -50,6 +50,24 @@ public sealed class ClientTest
     }
 
     [Test]
+    public async Task ARequestThatIsCancelledBeforeItsAnswerEndsAsCancelled()
+    {
+        var (released, cancelled) = (new TaskCompletionSource(), new TaskCompletionSource<bool>());
+        var usual = answer;
+        answer = () =>
+        {
+            released.Task.Wait();
+            return usual();
+        };
+        var rest = backEnd.CreateClient(0);
+        var client = new RemoteClient(rest, rest, identity, new(), TimeProvider.System);
+        RemoteModule.CancelRequest(null);
+        RemoteModule.CancelRequest(client.PostAsync(new SessionData().Uri, null, completion => cancelled.SetResult(completion.Cancelled)));
+        released.SetResult();
+        Assert.That(await cancelled.Task);
+    }
+
+    [Test]
     public async Task ATicketHasEveryKeyAndItsAnswerMayBeAFile()
     {
         var rest = backEnd.CreateClient(0);

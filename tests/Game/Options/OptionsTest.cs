@@ -21,6 +21,18 @@ public sealed class OptionsTest
     }
 
     [Test]
+    public void OfTheRowsForAnotherPhoneOnlyThatOfItsCloudIsHidden()
+    {
+        using var game = HeadlessGame.Start();
+        var dialogue = Open(game).Get<DialogueSetting>();
+        SceneObject[] rows = [new("45_display_login_apple_cloud", dialogue.WindowOverview), new("other", dialogue.WindowOverview)];
+        foreach (var row in rows)
+            row.Add<ConditionRuntimePlatform>().Platforms = ["ios"];
+        dialogue.Setup(default);
+        Assert.That(rows.Select(row => row.Active), Is.EqualTo([false, true]));
+    }
+
+    [Test]
     public void ACodePaysOnce()
     {
         using var game = HeadlessGame.Start();

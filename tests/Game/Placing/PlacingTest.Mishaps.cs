@@ -204,6 +204,33 @@ public sealed partial class PlacingTest
         Assert.That(camera.Position.X, Is.LessThan(x - 2));
     }
 
+    [Test]
+    public void TwoFingersZoomAndLeaveTheLiftedThingWhereItIs()
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var home = Stand(game, "cottage01");
+        StartTool(game);
+        game.Tap(home);
+        game.Window(Buttons);
+        var camera = game.Facade.CameraManager.MainCamera;
+        var (size, start) = (camera.OrthographicSize, game.PointOf(Playfield.Middle(home.PositionTileX, home.PositionTileZ)));
+        var touches = game.Backend.Input.Touches;
+
+        game.Hold(start);
+        for (int gap = 300; gap >= 100; gap -= 50)
+        {
+            var first = start + new Vector2(300 - gap, 0);
+            touches.Clear();
+            touches.AddRange([new Touch(1, first), new Touch(2, first + new Vector2(gap, 0))]);
+            game.Hover(first);
+        }
+
+        touches.Clear();
+        game.Release();
+        Assert.That(camera.OrthographicSize, Is.GreaterThan(size));
+        Assert.That(FigureOf(game, home), Is.EqualTo(TileOf(home)));
+    }
+
     private static void ClickAgain(HeadlessGame game, int frames)
     {
         for (int i = 0; i < frames; i++)

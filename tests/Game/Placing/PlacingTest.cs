@@ -136,7 +136,12 @@ public sealed partial class PlacingTest
         game.Run(1);
         game.CloseWindows();
         TapMeadow(game);
-        game.Window("popup_prompt_deficiency_certificate").Click("close");
+        game.Window("popup_prompt_deficiency_certificate");
+        var light = SceneObject.Find("zoneHighlight")!;
+        Assert.That(light.Active);
+        game.Press(Keys.Escape);
+        game.Run(0.5);
+        Assert.That(light.Active, Is.False);
         game.Give("deed");
         TapMeadow(game);
         Assert.That(game.Window("popup_prompt_deficiency").Text("source"), Is.EqualTo(game.Game.I18nManager.GetText("coins_hint")));
@@ -146,8 +151,10 @@ public sealed partial class PlacingTest
         var (tapped, frame) = (UiRoot.FromScreen(Input.Pointer), game.Window("popup_prompt_purchase").Get<UiFitScreen>("stage"));
         Assert.That(Math.Abs(frame.Transform.LocalPosition.X - tapped.X), Is.GreaterThan(frame.Widget!.Width / 2));
         var labels = game.Listen<ScenicIngameIconOneShotNotification>();
+        Assert.That(light.Active);
         game.Window("popup_prompt_purchase").Click("buy");
         game.Run(1);
+        Assert.That(light.Active, Is.False);
         Assert.That(labels.Select(label => label.Content), Has.One.StartsWith("8 {"));
         Assert.That(game.Stock("coins"), Is.EqualTo(20));
         Assert.That(PlayfieldZoneDefinition.GetOwningZonesDefinitions(game.World),

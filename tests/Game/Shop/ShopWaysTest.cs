@@ -143,6 +143,28 @@ public sealed class ShopWaysTest
         Assert.That(behaviour.Heard, Is.EqualTo(2));
     }
 
+    [Test]
+    public void AnOfferWithABrokenPriceCountsAsOneWithoutAnExchange()
+    {
+        using var game = HeadlessGame.Start();
+        game.ExpectedErrors = [];
+        var shop = game.Definition<InherenceDefinition>("shop_market");
+        var behaviour = new ExchangingShop { Mediator = game.Game.Mvc.View.Mediator<ScenicShopMediator>()!, ShopDefinition = shop };
+        var offer = game.Offer("buy cottage01");
+        offer.Invoices = [new(null!, 0) { TotalFeeAmount = 1 }];
+        QueuedTreeExecuter.For(behaviour.Composite).Tick(new ViewEventArguments(ViewEventAction.Apply) { ObjectParameter = offer });
+        game.Step();
+        Assert.That((behaviour.HasExchange, game.ExpectedErrors.Count), Is.EqualTo((false, 1)));
+    }
+
+    private sealed class ExchangingShop : UIShopBehaviourBase
+    {
+        public bool? HasExchange { get; private set; }
+
+        public override Composite<object> Composite => new PrioritySelector(
+            HasOfferedDefinitionExchangeOfferDecorator(new TreeAction(_ => HasExchange = true)), new TreeAction(_ => HasExchange = false));
+    }
+
     private sealed class AskingShop : UIShopBehaviourBase
     {
         public int Heard { get; private set; }

@@ -30,6 +30,10 @@ public sealed class ScenicResourceManagerTest : ContentFixture
     }
 
     [Test]
+    public void ABundlesNameLeadsIntoNoFolder() =>
+        Assert.That(ScenicLocalAssetBundleLoader.FormatPath("UI/parts\\row@80x").ToString(), Is.EqualTo("UI__parts__row@80x.pak"));
+
+    [Test]
     public void RefusesOneNameTwiceAndUnknownKinds()
     {
         Assert.That(() => Resources.QueueDirect<SceneObject>(["A/b", "a/B"]), Throws.ArgumentException);

@@ -1,3 +1,5 @@
+using Common.Logging;
+
 namespace Vorn.Scenic.Tests;
 
 /// <summary>What is saved comes back, whatever happens to the world between two saves.</summary>
@@ -105,7 +107,12 @@ internal sealed class SavingTest : SaveFolderFixture
     public void NothingIsSavedBeforeTheWorldIsLoaded()
     {
         using var game = new SavedGame(Folder);
+        var log = new ErrorCollector();
+        Log.RegisterAppenders(log);
         game.Book(SavedGame.Coins).Save();
+        game.Save();
+        Log.Logger.RemoveAppender(log);
         Assert.That(Files, Is.Empty);
+        Assert.That(log.Entries, Has.One.Contains("Progress:Adopt: ").And.One.Contains("to prevent data loss, Adopt() is ignored!"));
     }
 }

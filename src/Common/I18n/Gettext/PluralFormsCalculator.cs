@@ -3,15 +3,9 @@ namespace Common.I18n.GettextUtility;
 /// <summary>Gives the plural form for a count by a rule such as "nplurals=2; plural=(n != 1)".</summary>
 public sealed class PluralFormsCalculator
 {
-    private readonly Func<long, long> plural;
+    private PluralFormsNode? plural;
 
-    internal PluralFormsCalculator(int nplurals, Func<long, long> plural)
-    {
-        NPlurals = nplurals;
-        this.plural = plural;
-    }
-
-    public int NPlurals { get; }
+    public int NPlurals { get; private set; }
 
     /// <returns>Null for a text that is no rule.</returns>
     public static PluralFormsCalculator? Make(string? str)
@@ -27,19 +21,15 @@ public sealed class PluralFormsCalculator
         if (!str.EndsWith(';'))
             str += ';';
 
-        try
-        {
-            return new PluralFormsParser(new PluralFormsScanner(str)).Parse();
-        }
-        catch (FormatException)
-        {
-            return null;
-        }
+        var calculator = new PluralFormsCalculator();
+        return new PluralFormsParser(new PluralFormsScanner(str)).Parse(calculator) ? calculator : null;
     }
+
+    public void Init(int nplurals, PluralFormsNode? plural) => (NPlurals, this.plural) = (nplurals, plural);
 
     public int Evaluate(long n)
     {
-        int form = (int)plural(n);
+        int form = (int)(plural?.Evaluate(n) ?? 0);
         return form >= 0 && form < NPlurals ? form : 0;
     }
 }

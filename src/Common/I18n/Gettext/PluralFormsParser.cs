@@ -1,130 +1,75 @@
+using static Common.I18n.GettextUtility.PluralFormsToken.Type;
+
 namespace Common.I18n.GettextUtility;
 
 /// <summary>
 /// Reads a plural rule from the weakest operator to the strongest. Only "&amp;&amp;", "||" and "? :" form chains; of the
 /// others one stands on a level, so "n%100%10" is refused.
 /// </summary>
-internal sealed class PluralFormsParser(PluralFormsScanner scanner)
+/// <remarks>Each level gives null for a text that breaks its rule.</remarks>
+public sealed class PluralFormsParser(PluralFormsScanner scanner)
 {
-    /// <exception cref="FormatException">The text is no rule.</exception>
-    public PluralFormsCalculator Parse()
+    /// <returns>False if the text is no rule; the calculator then stays as it is.</returns>
+    public bool Parse(PluralFormsCalculator calculator)
     {
-        Expect("nplurals");
-        Expect("=");
-        int nplurals = scanner.Number ?? throw Unexpected();
-        scanner.NextToken();
-        Expect(";");
-        Expect("plural");
-        Expect("=");
-        var plural = Expression();
-        Expect(";");
-        return scanner.Token == "" ? new(nplurals, plural) : throw Unexpected();
-    }
-
-    private static long Truth(bool value) => value ? 1 : 0;
-
-    private bool Take(string token)
-    {
-        if (scanner.Token != token)
+        if (!Skip(Nplurals, Assign) || Take(Number) is not { } count || !Skip(Semicolon, Plural, Assign)
+            || Expression() is not { } plural || !Skip(Semicolon, Eof))
             return false;
 
-        scanner.NextToken();
+        calculator.Init(count.Token.Number, plural);
         return true;
     }
 
-    private void Expect(string token)
+    private static PluralFormsNode? Join(PluralFormsNode operation, params ReadOnlySpan<PluralFormsNode?> operands)
     {
-        if (!Take(token))
-            throw Unexpected();
-    }
-
-    private FormatException Unexpected() => new($"Plural rule: unexpected \"{scanner.Token}\"");
-
-    private Func<long, long> Expression()
-    {
-        var condition = LogicalOrExpression();
-        if (!Take("?"))
-            return condition;
-
-        var first = Expression();
-        Expect(":");
-        var second = Expression();
-        return n => condition(n) != 0 ? first(n) : second(n);
-    }
-
-    private Func<long, long> LogicalOrExpression()
-    {
-        var left = LogicalAndExpression();
-        if (!Take("||"))
-            return left;
-
-        var right = LogicalOrExpression();
-        return n => Truth(left(n) != 0 || right(n) != 0);
-    }
-
-    private Func<long, long> LogicalAndExpression()
-    {
-        var left = EqualityExpression();
-        if (!Take("&&"))
-            return left;
-
-        var right = LogicalAndExpression();
-        return n => Truth(left(n) != 0 && right(n) != 0);
-    }
-
-    private Func<long, long> EqualityExpression()
-    {
-        var left = RelationalExpression();
-        bool isEqual = Take("==");
-        if (!isEqual && !Take("!="))
-            return left;
-
-        var right = RelationalExpression();
-        return n => Truth((left(n) == right(n)) == isEqual);
-    }
-
-    private Func<long, long> RelationalExpression()
-    {
-        var left = MultiplicativeExpression();
-        string? comparison = scanner.Token;
-        if (comparison is not (">" or ">=" or "<" or "<="))
-            return left;
-
-        scanner.NextToken();
-        var right = MultiplicativeExpression();
-        return comparison switch
+        for (int i = 0; i < operands.Length; i++)
         {
-            ">" => n => Truth(left(n) > right(n)),
-            ">=" => n => Truth(left(n) >= right(n)),
-            "<" => n => Truth(left(n) < right(n)),
-            _ => n => Truth(left(n) <= right(n)),
-        };
-    }
-
-    private Func<long, long> MultiplicativeExpression()
-    {
-        var left = PmExpression();
-        if (!Take("%"))
-            return left;
-
-        var right = PmExpression();
-        return n => right(n) is not 0 and var divisor ? left(n) % divisor : 0;
-    }
-
-    private Func<long, long> PmExpression()
-    {
-        if (scanner.Number is { } number)
-        {
-            scanner.NextToken();
-            return _ => number;
+            if (operands[i] is null)
+                return null;
+            operation.SetNode(i, operands[i]);
         }
 
-        if (Take("n"))
-            return n => n;
+        return operation;
+    }
 
-        Expect("(");
-        var inner = Expression();
-        Expect(")");
-        return inner;
+    /// <summary>Passes the next token if it is one of these.</summary>
+    private PluralFormsNode? Take(params ReadOnlySpan<PluralFormsToken.Type> types)
+    {
+        var token = scanner.Token;
+        if (!types.Contains(token.TokenType))
+            return null;
+
+        scanner.NextToken();
+        return new(token);
+    }
+
+    /// <summary>Whether all of these follow, in this order.</summary>
+    private bool Skip(params PluralFormsToken.Type[] types) => types.All(type => Take(type) is not null);
+
+    private PluralFormsNode? Expression()
+    {
+        var condition = LogicalOrExpression();
+        return Take(Question) is { } choice ? Join(choice, condition, Expression(), Skip(Colon) ? Expression() : null) : condition;
+    }
+
+    private PluralFormsNode? LogicalOrExpression() => Binary(LogicalAndExpression, LogicalOrExpression, LogicalOr);
+
+    private PluralFormsNode? LogicalAndExpression() => Binary(EqualityExpression, LogicalAndExpression, LogicalAnd);
+
+    private PluralFormsNode? EqualityExpression() => Binary(RelationalExpression, RelationalExpression, Equal, NotEqual);
+
+    private PluralFormsNode? RelationalExpression() =>
+        Binary(MultiplicativeExpression, MultiplicativeExpression, Greater, GreaterOrEqual, Less, LessOrEqual);
+
+    private PluralFormsNode? MultiplicativeExpression() => Binary(PmExpression, PmExpression, Reminder);
+
+    private PluralFormsNode? PmExpression() =>
+        Take(Number, N) ?? (Skip(LeftBracket) && Expression() is { } inner && Skip(RightBracket) ? inner : null);
+
+    private PluralFormsNode? Binary(
+        Func<PluralFormsNode?> readLeft, Func<PluralFormsNode?> readRight, params ReadOnlySpan<PluralFormsToken.Type> operators)
+    {
+        var left = readLeft();
+        return Take(operators) is { } operation ? Join(operation, left, readRight()) : left;
     }
 }

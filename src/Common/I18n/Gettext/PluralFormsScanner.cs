@@ -1,10 +1,17 @@
+using static Common.I18n.GettextUtility.PluralFormsToken.Type;
+
 namespace Common.I18n.GettextUtility;
 
 /// <summary>Cuts a plural rule into tokens: numbers, words and operators.</summary>
-internal sealed class PluralFormsScanner
+public sealed class PluralFormsScanner
 {
-    private static readonly string[] Symbols =
-        ["==", "=", ">=", ">", "<=", "<", "%", "!=", "&&", "||", "?", ":", ";", "(", ")"];
+    // An operator of two characters stands before the one that it begins with.
+    private static readonly (string Text, PluralFormsToken.Type Type)[] Symbols =
+    [
+        ("==", Equal), ("=", Assign), (">=", GreaterOrEqual), (">", Greater), ("<=", LessOrEqual), ("<", Less), ("%", Reminder),
+        ("!=", NotEqual), ("&&", LogicalAnd), ("||", LogicalOr), ("?", Question), (":", Colon), (";", Semicolon),
+        ("(", LeftBracket), (")", RightBracket),
+    ];
 
     private readonly string str;
     private int pos;
@@ -15,43 +22,46 @@ internal sealed class PluralFormsScanner
         NextToken();
     }
 
-    /// <summary>Empty at the end, null where the text can't be read.</summary>
-    public string? Token { get; private set; }
+    public PluralFormsToken Token { get; private set; }
 
-    /// <summary>The value, when the token is a number.</summary>
-    public int? Number { get; private set; }
-
-    public void NextToken()
+    /// <returns>False where the text can't be read.</returns>
+    public bool NextToken()
     {
         while (pos < str.Length && str[pos] == ' ')
             pos++;
 
+        Token = pos == str.Length || str[pos] == '\0' ? new(Eof)
+            : char.IsAsciiDigit(str[pos]) ? new(Number, ReadNumber())
+            : new(char.IsAsciiLetter(str[pos]) ? ReadWord() : ReadSymbol());
+        return Token.TokenType != Error;
+    }
+
+    private int ReadNumber()
+    {
+        int number = 0;
+        for (; pos < str.Length && char.IsAsciiDigit(str[pos]); pos++)
+            number = (number * 10) + (str[pos] - '0');
+        return number;
+    }
+
+    private PluralFormsToken.Type ReadWord()
+    {
         int start = pos;
-        Number = null;
-        if (pos == str.Length || str[pos] == '\0')
-        {
-            Token = "";
-        }
-        else if (char.IsAsciiDigit(str[pos]))
-        {
-            int number = 0;
-            for (; pos < str.Length && char.IsAsciiDigit(str[pos]); pos++)
-                number = (number * 10) + (str[pos] - '0');
+        while (pos < str.Length && char.IsAsciiLetterOrDigit(str[pos]))
+            pos++;
+        return str[start..pos] switch { "nplurals" => Nplurals, "plural" => Plural, "n" => N, _ => Error };
+    }
 
-            Number = number;
-            Token = str[start..pos];
-        }
-        else if (char.IsAsciiLetter(str[pos]))
+    private PluralFormsToken.Type ReadSymbol()
+    {
+        foreach (var (text, type) in Symbols)
         {
-            while (pos < str.Length && char.IsAsciiLetterOrDigit(str[pos]))
-                pos++;
+            if (!str.AsSpan(pos).StartsWith(text, StringComparison.Ordinal))
+                continue;
+            pos += text.Length;
+            return type;
+        }
 
-            Token = str[start..pos];
-        }
-        else
-        {
-            Token = Array.Find(Symbols, symbol => string.CompareOrdinal(str, start, symbol, 0, symbol.Length) == 0);
-            pos += Token?.Length ?? 0;
-        }
+        return Error;
     }
 }

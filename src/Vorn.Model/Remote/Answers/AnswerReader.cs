@@ -9,7 +9,8 @@ public static class AnswerReader
 
     /// <param name="despiteStatus">The caller expects an answer with this error status.</param>
     /// <returns>Null if the request failed or the answer is no such thing.</returns>
-    public static T? ReadJson<T>(this RestResponseMessage response, bool despiteStatus = false)
+    public static T? ReadJson<T>(
+        this RestResponseMessage response, string logContext = RemoteProxy.LogContext + "Answer", bool despiteStatus = false)
         where T : class
     {
         if (response.HasError && !despiteStatus)
@@ -23,7 +24,7 @@ public static class AnswerReader
         catch (Exception failure)
         {
             // Neither the body nor the message, which may quote it: there can be an account id or a token in it.
-            Log.Error(RemoteProxy.LogContext + "Answer", "Response: {0}; Exception: {1}.", response.StatusCode, failure.GetType().Name);
+            Log.Error(logContext, "Response: {0}; Exception: {1}.", response.StatusCode, failure.GetType().Name);
             return null;
         }
 #pragma warning restore CA1031

@@ -32,7 +32,10 @@ public sealed class ProgressModule : ModuleBase
         Answer<ProgressStartAdoptionNotification>("Progress start adoption failed: ", _ => Runner.Save(ProgressSource.Local));
         Answer<ProgressResetNotification>("Progress reset failed: ", request => Reset(request.Source));
         Answer<ProgressResetAllNotification>("Progress reset failed: ", _ =>
-            Reset(ProgressSource.Remote, ProgressSource.Cloud, ProgressSource.Local));
+        {
+            Log.Info("Progress all is done, don't be sad...");
+            Reset(ProgressSource.Remote, ProgressSource.Cloud, ProgressSource.Local);
+        });
         Answer<ProgressRecheckCloudNotification>("Progress re-check failed: ", _ => Recheck(ProgressSource.Cloud));
     }
 

@@ -152,7 +152,7 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
         {
             while (WaitUntilDue())
             {
-                Adopt();
+                AdoptAsync();
                 lock (syncRootScore)
                     isCaptureDue = false;
             }
@@ -202,6 +202,12 @@ public sealed class ProgressObserverRunner(PlayerProxy playerProxy, ProgressProx
         {
             playerProxy.Unlock();
         }
+    }
+
+    private void AdoptAsync()
+    {
+        if (CheckLoaded("Progress:AdoptAsync", "adopt", "SaveAsync"))
+            Adopt();
     }
 
     /// <summary>Only the first attempt that is refused is logged.</summary>
