@@ -27,6 +27,13 @@ internal static class Baskets
             .Solid(Poly(5, 14, 58, 30, 30, 64, 12, 98, 30, 114, 58, 114, 116, 14, 116), Red, 8).Solid(Box(46, 66, 36, 52, 4), Cream, 4)
             .Line("M48 68L80 116M80 68L48 116M64 62V120", 4.5f, Red.Dark(.1f)).Solid(Circle(64, 44, 10), Cream, -3)
             .Solid(Tube("M10 60L28 28L64 10L100 28L118 60", 12), Gold.Light(.2f), 5),
+        ["cart_timber"] = () => Cartload("wood"),
+        ["cart_stone"] = () => Cartload("stone"),
+        ["cart_tile"] = () => Cartload("tile"),
+        ["barrel_nails"] = () => new Figure().Add(Icons.All["nails"](), 8, -2, .54f, -10).Add(Icons.All["nails"](), 52, -2, .54f, 10)
+            .Solid("M26 44H102Q116 82 102 122H26Q12 82 26 44Z", Wood, 9).Line("M48 46Q42 82 48 120M80 46Q86 82 80 120", 3, Bark)
+            .Mark(Box(10, 58, 108, 9, 0), Blue.Light(.3f)).Mark(Box(10, 99, 108, 9, 0), Blue.Light(.3f)),
+        ["repairkits"] = () => new Figure().Add(Icons.All["repairkit"](), 26, 0, .6f).Add(Icons.All["repairkit"](), -4, 50, .6f).Add(Icons.All["repairkit"](), 56, 54, .6f),
         ["package_pearls01"] = () => Pouch(Purple).Solid(Circle(48, 26, 13), Cream, 6).Solid(Circle(78, 24, 12), Cream, 6).Solid(Circle(64, 16, 13), Cream, 6).Shine(Circle(59, 12, 3.5f), 1),
         ["sc_package13"] = () => Pouch(Teal).Add(Icons.All["coin"](), 10, -4, .44f, -12)
             .Add(Icons.All["coin"](), 62, -2, .44f, 10).Add(Icons.All["coin"](), 34, -14, .48f).Add(Icons.All["coin"](), 80, 80, .4f),
@@ -49,6 +56,11 @@ internal static class Baskets
 
     private static Figure Crate() => new Figure().Solid(Box(8, 58, 112, 60, 6), Wood, 7).Line("M8 78H120M8 98H120", 3.5f, Bark)
         .Solid(Box(8, 56, 14, 62, 4), Wood.Light(.15f), 4).Solid(Box(106, 56, 14, 62, 4), Wood.Light(.15f), 4);
+
+    private static Figure Cartload(string good) => new Figure()
+        .Add(Icons.All[good](), 30, -2, .54f).Add(Icons.All[good](), 2, 20, .54f).Add(Icons.All[good](), 52, 22, .54f)
+        .Solid(Tube("M104 82L122 70", 7), Wood.Dark(.1f), 3).Solid(Poly(4, 4, 68, 112, 68, 104, 104, 12, 104), Wood, 6).Line("M6 86H110", 3, Bark)
+        .Solid(Circle(56, 104, 21), Red, 6).Mark(Circle(56, 104, 14), Cream).Line("M42 104H70M56 90V118", 4, Red).Solid(Circle(56, 104, 5), Gold, 3);
 
     private static Figure Pouch(SKColor cloth) => new Figure()
         .Solid("M34 30Q64 20 94 30L84 50C112 64 120 84 114 100C110 116 98 118 64 118C30 118 18 116 14 100C8 84 16 64 44 50Z", cloth, 11).Line("M36 50Q64 60 92 50", 7, Gold)

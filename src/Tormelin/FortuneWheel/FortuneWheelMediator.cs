@@ -158,6 +158,8 @@ public sealed partial class FortuneWheelMediator(
     {
         representation!.Object.SetActive(!isZoomed);
         representationZoomed?.Object.SetActive(isZoomed);
+        // The neighbours' bubbles would stand among the prizes.
+        Facade.CameraManager.EnableLayer("IngameIcon", !isZoomed);
         if (isZoomed)
             Facade.WindowManager.Attach(zoomElement, "popup");
         else

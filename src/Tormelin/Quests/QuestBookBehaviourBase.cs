@@ -54,7 +54,8 @@ public abstract class QuestBookBehaviourBase
     protected Node OpenNotifcationQuestItemViewAction() =>
         Handles<ScenicOpenQuestItemNotification>(open => Mediator.OpenQuestItem(selectedQuestItem = open.QuestItem, open.Asset));
 
-    protected Node OpenChangedQuestItemViewAction(string asset) => WithChanged(quest => Mediator.OpenQuestItem(quest, asset));
+    protected Node OpenChangedQuestItemViewAction(string asset) =>
+        WithChanged(quest => Mediator.OpenQuestItem(quest, asset, isUnasked: true));
 
     protected Node OpenQuestItemViewAction(string asset) => WithParameter<QuestItem>(quest => Mediator.OpenQuestItem(quest, asset));
 
@@ -99,10 +100,10 @@ public abstract class QuestBookBehaviourBase
 
     protected Node TaskOfferExecuteAction() => WithParameter<ViewQuestTaskEntity>(entry =>
     {
-        if (entry.OfferItem != null)
+        if (entry.HasOffer())
             Mediator.Controller.ExecuteCommand(new QuestTaskOfferExecuteNotification
             {
-                OfferItem = entry.OfferItem,
+                OfferItem = entry.OfferItem!,
                 TaskDefinition = entry.TaskDefinition,
                 ParentQuestItem = entry.QuestItem,
             });

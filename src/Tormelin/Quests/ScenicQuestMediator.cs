@@ -39,9 +39,9 @@ public sealed class ScenicQuestMediator(QuestBookBehaviourBase questBookBehaviou
         viewBookComponent.Open();
     }
 
-    public void OpenQuestItem(QuestItem questItem, string asset)
+    public void OpenQuestItem(QuestItem questItem, string asset, bool isUnasked = false)
     {
-        var window = new ScenicQuestItemViewComponent(this, questItem, asset);
+        var window = new ScenicQuestItemViewComponent(this, questItem, asset) { IsUnasked = isUnasked };
         // The second half of a double click.
         if (itemViewComponents.Exists(open => open.IsLoading && open.Item == questItem && open.Asset == window.Asset))
         {

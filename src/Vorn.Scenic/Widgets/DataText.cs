@@ -5,6 +5,10 @@ public sealed class DataText : DataProvider
 {
     public string I18nTag = "";
 
-    public override object Value =>
-        Object.GetAbove<DialogueBase>(inactive: true) is { HasFacade: true } dialogue ? dialogue.Facade.I18nManager.GetText(I18nTag) : "";
+    /// <summary>Stands before the text, such as the space before a unit.</summary>
+    public string Prefix = "";
+
+    public override object Value => Object.GetAbove<DialogueBase>(inactive: true) is { HasFacade: true } dialogue
+        ? Prefix + dialogue.Facade.I18nManager.GetText(I18nTag)
+        : "";
 }

@@ -20,6 +20,7 @@ public sealed class BackupWindowTest
             window.Click("mail");
             Assert.That(code, Does.Match("^[A-Z0-9]{6}$"));
             Assert.That(home.Backend.OpenedAddresses.Single(), Does.StartWith("mailto:?subject=").And.EndWith(code));
+            Assert.That(Dialogs.LatestToast, Is.EqualTo(home.Game.I18nManager.GetText("backup_mail_toast")));
             home.Press(Keys.Escape);
             Assert.That((home.IsOpen(Backup), home.IsOpen(OptionsPages.Options)), Is.EqualTo((false, true)));
             home.Quit();

@@ -33,11 +33,7 @@ internal sealed class FestivePages : IPages
             return Playfield.Middle(arch.PositionTileX, arch.PositionTileZ);
         }),
         new("popup_quiet_sunday01", game => OpenAs(game, "gundo", "quiet_sunday01")),
-        new("popup_quiet_sunday01_teaser", game =>
-        {
-            game.Give("quiet_sunday");
-            OpenAs(game, "quiet_sunday", null);
-        }),
+        new("popup_quiet_sunday01_teaser", game => OpenAs(game, "snow_days", "quiet_sunday01")),
         new("popup_single_package01", game => OpenAs(game, "gem_day", "single_package01")) { Setup = Find("gem_day").Setup },
         new("popup_single_package01_teaser", game => OpenAs(game, "snow_days", "single_package01")),
         .. Festivals.SelectMany(PagesOf),

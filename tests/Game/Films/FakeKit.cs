@@ -1,7 +1,7 @@
 namespace Tormelin.Tests;
 
 /// <summary>A service that notes what it is asked, and answers only what a test tells it to.</summary>
-internal sealed class FakeKit : Component, IFyberKit, ITapjoyKit
+internal sealed class FakeKit : Component, IFyberKit, ITapjoyKit, IGanKit
 {
     private readonly List<string> calls = [];
 
@@ -18,6 +18,22 @@ internal sealed class FakeKit : Component, IFyberKit, ITapjoyKit
     public event Action<int>? GetTapPointsSucceeded, SpendTapPointsSucceeded;
 
     public event Action? VirtualCurrencyFailed, SpendTapPointsFailed;
+
+    public event Action? SetupFailed, SetupFinished, FailedToLoad;
+
+    event Action? IGanKit.WillShow { add { } remove { } }
+
+    event Action? IGanKit.PrefetchingDidComplete { add { } remove { } }
+
+    event Action? IGanKit.NotAvailable { add { } remove { } }
+
+    event Action? IGanKit.IsReadyToPlay { add { } remove { } }
+
+    event Action<string>? IGanKit.EventTracked { add { } remove { } }
+
+    event Action? IGanKit.DidHide { add { } remove { } }
+
+    event Action? IGanKit.Clicked { add { } remove { } }
 
     event Action<FyberAdFormat>? IFyberKit.AdStarted { add { } remove { } }
 
@@ -50,6 +66,20 @@ internal sealed class FakeKit : Component, IFyberKit, ITapjoyKit
     public void ConfirmSpend() => SpendTapPointsSucceeded?.Invoke(999);
 
     public void FailSpend() => SpendTapPointsFailed?.Invoke();
+
+    public void FinishSetup(bool succeeded) => (succeeded ? SetupFinished : SetupFailed)?.Invoke();
+
+    public void FailLoading() => FailedToLoad?.Invoke();
+
+    public void Register(string publisherId) => calls.Add("register");
+
+    public void Prefetch() => calls.Add("prefetch");
+
+    public void Play() => calls.Add("play");
+
+    public void ClearCache()
+    {
+    }
 
     public void SetMediationSettings(int bundlesCount, string bundlesJson, string configJson) => calls.Add("settings");
 

@@ -23,7 +23,7 @@ public sealed class HarvestBoostTest
         Assert.That((booster.Has("increased"), booster.Has("watch"), game.Stock("gems")), Is.EqualTo((false, false, gems)));
         booster.Click("start");
         game.Skip(TimeSpan.FromMinutes(10.5));
-        Assert.That((game.IsOpen(Booster), game.Window(BoosterButton).Text("time")), Is.EqualTo((false, "19min")));
+        Assert.That((game.IsOpen(Booster), game.Window(BoosterButton).Text("time")), Is.EqualTo((false, "19 min")));
         game.Skip(TimeSpan.FromMinutes(20));
         Assert.That((game.Stock("boost_points"), game.IsOpen(BoosterButton)), Is.EqualTo((0, true)));
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using static Vorn.Scenic.FyberAdFormat;
 
 namespace Tormelin.Tests;
@@ -155,6 +156,48 @@ public sealed class ServicesTest
 
             game.Skip(TimeSpan.FromHours(hoursLater));
         }
+    }
+
+    [Test]
+    public void TheCinemaTellsOfFailuresAndTriesAgain()
+    {
+        const string Alert = "popup_prompt_generic_alert_default";
+        using var game = HeadlessGame.Start(withoutFilms);
+        var kit = new FakeKit();
+        var cinema = new VideoAdMediator("", game.Game.ViewUpdateHandler, "UI/" + FilmPages.Cinema, "UI/hud_video_ad", _ => kit);
+        Join(game, cinema);
+        cinema.HandleNotification(new ViewStartedNotification());
+        FilmPages.OpenOverview(game, "{}");
+        kit.FinishSetup(succeeded: false);
+        game.Window(Alert);
+        game.CloseWindows();
+
+        var window = FilmPages.OpenOverview(game, "{}");
+        kit.FinishSetup(succeeded: true);
+        Assert.That(kit.TakeCalls(), Is.EqualTo("register, register, prefetch"));
+        window.Click("watch");
+        kit.FailLoading();
+        game.Window(Alert);
+        game.Press(Keys.Escape);
+        game.Window(FilmPages.Cinema).Click("watch");
+        Assert.That(kit.TakeCalls(), Is.EqualTo("play"));
+    }
+
+    [Test]
+    public void TheBackendProxyPassesOnAnswersAndKeepsTheUserThatWasMade()
+    {
+        using var game = HeadlessGame.Start(withoutFilms);
+        using var backend = new BackendVask(new("http://127.0.0.1:9"), "", "key");
+        var proxy = new BackendProxy(backend);
+        game.Game.Mvc.Model.RegisterProxy(proxy);
+        var heard = game.Listen<BackendUserMetaRequstedNotification>();
+        // This back end never calls a handler.
+        const BindingFlags Hidden = BindingFlags.NonPublic | BindingFlags.Instance;
+        foreach (var (state, user) in new[] { (BackendResponseState.OK, 5), (BackendResponseState.Error, 6) })
+            typeof(BackendProxy).GetMethod("OnUserMetaSet", Hidden)!.Invoke(proxy, [state, new BackendUserMetaObject { UserId = user }]);
+        game.Run(0.1);
+        Assert.That(heard.Select(it => $"{it.State} {it.UserMeta!.UserId}"), Is.EqualTo(["OK 5", "Error 6"]));
+        Assert.That(typeof(BackendProxy).GetField("userId", Hidden)!.GetValue(proxy), Is.EqualTo(5));
     }
 
     private static void Join(HeadlessGame game, IScenicModuleMediator mediator)

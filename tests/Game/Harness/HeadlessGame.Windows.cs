@@ -32,6 +32,7 @@ internal sealed partial class HeadlessGame
         }
 
         var window = ShownWindows.Last(shown => NameOf(shown) == name).Container!.Object;
+        RunUntil(() => window.Get<WidgetPause>() is not { IsWaiting: true, Running: true });
         Run(OpeningSeconds);
         if (Inspect(window) is { Count: > 0 } faults)
             Assert.Fail(string.Join('\n', faults));

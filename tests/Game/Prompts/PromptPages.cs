@@ -28,7 +28,7 @@ internal sealed class PromptPages : IPages
         Lack("popup_prompt_citizen_task_error", Wish, "timber", "Icons/citizen_score_sad"),
         Lack("popup_prompt_deficiency", "build castle01/3", "timber", "Icons/deficiency_default"),
         Lack("popup_prompt_deficiency_default", "buy cottage01", "coins", "Icons/deficiency_default"),
-        Lack("popup_prompt_deficiency_gems", "buy giants_picnic", "gems", "Icons/deficiency_gems"),
+        Lack("popup_prompt_deficiency_gems", "build castle01/6", "green_glass", "Icons/deficiency_gems"),
         Lack("popup_prompt_deficiency_marketlicense", "buy bakery01", "coins", "Icons/deficiency_marketlicense"),
         Lack("popup_prompt_deficiency_workforce_goblin", "build moss_hall", "coins", "Icons/deficiency_workforce_goblin"),
         Lack("popup_prompt_limit_exceeded", "buy cottage01", "coins", "Icons/limit_exceeded"),

@@ -24,6 +24,33 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void OnlyThanksThatComeByThemselvesHoldBackAndThenTakeNoClick()
+    {
+        using var game = HeadlessGame.Start(Story);
+        game.Window(Description).Click("next");
+        game.Window(Description).Click("next");
+        game.Window(Tasks).Click("go");
+        var castle = game.Building("castle01");
+        game.Replace(castle, castle.Definition.GetOwningOffers().First(offer => offer.OfferedDefinition?.Name == "castle01/2"));
+        var next = game.Window(Outro)["next"].Point;
+
+        game.Restart();
+        game.RunUntil(() => game.IsOpen(Outro));
+        game.Run(0.4);
+        game.Click(next);
+        game.Window(Outro).Click("shut");
+        game.Run(0.3);
+        Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
+
+        OpenBook(game);
+        game.Window(Book)["grid"].Rows.MaxBy(row => row.Point.Y)!.Click();
+        game.RunUntil(() => game.IsOpen(Outro));
+        game.Run(0.4);
+        game.Click(next);
+        game.Window(Reward);
+    }
+
+    [Test]
     public void FirstQuestIsToldDoneAndPaidOnceAlthoughTheGameEndsBeforeTheClaim()
     {
         using var game = HeadlessGame.Start(Story);

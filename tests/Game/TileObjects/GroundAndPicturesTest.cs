@@ -76,6 +76,41 @@ public sealed class GroundAndPicturesTest
         Assert.That(parts, Has.Member("shadow").And.None.Contains("stall"));
     }
 
+    [Test]
+    public void AGrowingCropIsSeenWhileThingsAreMovedAndGoesWhenItIsRipe()
+    {
+        using var game = HeadlessGame.Start();
+        var farm = TileObjectPages.Stand(TileObjectPages.Rich(game), "farm01");
+        game.RunUntil(() => farm.ViewState == TileObjectViewState.Producing && Crop() != null);
+        game.Send(new ScenicTileObjectEditEnableNotification());
+        Assert.That(Camera.Main!.Mask & Layers.Bit(Crop()!.Object.Layer), Is.Not.Zero);
+        game.Send(new ScenicTileObjectEditDisableNotification());
+        game.Skip(TimeSpan.FromHours(1));
+        game.RunUntil(() => Crop() == null);
+
+        SpriteRenderer? Crop() => game.Facade.RepresentationManager.GetItemRepresentation(farm)?.Transform.Object
+            .GetAllBelow<SpriteRenderer>().Find(picture => picture.Sprite == "farm01_growing");
+    }
+
+    [Test]
+    public void AButtonWithABridgeGetsTheFirstOfferOfItsFamilies()
+    {
+        using var game = HeadlessGame.Start();
+        TileObjectPages.Open(game, TileObjectPages.Uncover(game, "moss_site"));
+        var window = game.Window("popup_info_upgrade_small");
+        var (dialogue, button) = (window.Get<DialogueTileObjectGeneral>(), window.Get<ButtonCustomEvent>("upgrade"));
+        var (supply, stage) = (game.Offer("timber_cart"), (OfferItem)button.ObjectParameter!);
+        var bridge = button.Object.Add<ButtonCustomEventOfferBridge>();
+        dialogue.SetGeneralOfferItems([supply, stage]);
+        foreach (var (families, offer) in new (Family[], OfferItem?)[]
+            { ([], supply), ([Family.OfferConstruct], stage), ([Family.OfferQuestTask], null) })
+        {
+            bridge.OfferFamiliesFilter = families;
+            dialogue.Refresh();
+            Assert.That(button.ObjectParameter, Is.SameAs(offer));
+        }
+    }
+
     private static IDisplayObject Picture(HeadlessGame game, string name) =>
         game.Facade.RepresentationManager.GetItemRepresentation(game.Building(name))!;
 

@@ -35,6 +35,7 @@ public sealed class WellTest
         Assert.That(window.All("reached"), Has.Count.EqualTo(6));
         Assert.That(window.Get<UiSprite>("prize5/icon").SpriteName, Is.EqualTo(Prizes(game)[0].Definition.GainDefinition!.Asset));
         Assert.That((game.IsOpen("hud_base"), window.Has("again")), Is.EqualTo((false, false)));
+        Assert.That(Camera.Main!.Mask & Layers.Bit(Layers.Number("IngameIcon")), Is.Zero, "no bubbles among the prizes");
 
         var (near, home) = (View(game), window["coin"].Point);
         game.Wheel(-3);

@@ -94,6 +94,11 @@ internal static class TileObjectFolder
     private static string Write(TileLook look, Vector2 middle, bool moves, bool shadow, List<(string Kind, Vector2 At)> places)
     {
         string name = look.Name;
+        // The layer is switched with the work, but the camera leaves it out while things are placed: a crop has to stay in sight.
+        if (look.Produces && !moves)
+            return "<object layer=\"TileObjectSprite\">\n"
+                + $"  <object name=\"crop\" layer=\"Default\"><SpriteRenderer Sprite=\"{name}\" Offset=\"{At(middle)}\"/></object>\n";
+
         var text = new StringBuilder(look.Produces ? "<object layer=\"TileObjectSprite\">\n" : "<object>\n");
         text.Append(CultureInfo.InvariantCulture,
             $"  <SpriteRenderer Sprite=\"{(moves ? $"{name}_0" : name)}\" Offset=\"{At(middle)}\"/>\n");

@@ -13,7 +13,11 @@ public sealed class UiScrollBar : Component, IPointer, IDrag
     /// <summary>Lies below the bar in the tree.</summary>
     public UiSprite? Thumb;
 
+    /// <summary>So far the object above, the whole list, moves to the right while it needs no bar.</summary>
+    public float ShiftWithout;
+
     private float value, share = 1;
+    private bool isShifted;
 
     internal UiScrollView? View { get; set; }
 
@@ -44,6 +48,12 @@ public sealed class UiScrollBar : Component, IPointer, IDrag
         // A list that is seen whole needs neither thumb nor track.
         thumb.Enabled = share < 1;
         Object.Get<UiWidget>()?.Enabled = share < 1;
+        if (isShifted != share >= 1)
+        {
+            isShifted = !isShifted;
+            Transform.Parent?.LocalPosition += new Vector3(isShifted ? ShiftWithout : -ShiftWithout, 0, 0);
+        }
+
         thumb.Pivot = Pivot.Center;
         thumb.Height = Length;
         thumb.Transform.LocalPosition = new Vector3(Box.Center + new Vector2(0, (0.5f - value) * (Box.Height - Length)), 0);

@@ -8,10 +8,15 @@ public sealed class ScenicQuestItemViewComponent(ScenicQuestMediator parentMedia
 
     public bool IsLoading => !IsReady;
 
+    /// <summary>The player has not asked for it; a window with a <see cref="WidgetPause"/> then holds back.</summary>
+    public bool IsUnasked { get; init; }
+
     protected override void OnLoadComplete()
     {
         Window.GetProcessor<IScenicQuestProcessor>().SetQuest(item);
         Window.FindProcessor<IScenicQuestTaskOffersProcessor>()?.SetTaskOffers(CreateTaskOffers());
+        if (IsUnasked)
+            Window.Content.OnLoadComplete += _ => WindowElement?.Container?.Object.Get<WidgetPause>()?.Begin();
         base.OnLoadComplete();
     }
 

@@ -14,6 +14,9 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
     /// <summary>One of the three groups is shown.</summary>
     public SceneObject[] CategoryObjects = [], OffersObjects = [], OthersObjects = [];
 
+    /// <summary>Chooses the plural of a name.</summary>
+    private const int Many = 2;
+
     private IReadOnlyDictionary<string, object>? data;
 
     public void SetData(IReadOnlyDictionary<string, object> data) => this.data = data;
@@ -47,7 +50,7 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
             return;
         }
 
-        I18nPlaceholders.AddName(resource);
+        I18nPlaceholders.AddName(resource, Many);
         I18nPlaceholders["hint"] = $"{resource.LocalizationTag}_hint".ToI18nPlaceholder();
         ShowDefinition(resource);
         var shown = OthersObjects;
