@@ -21,8 +21,15 @@ public sealed partial class ScenicWindowManager
             return null;
         }
 
-        return ScenicUIWindowRepresentationFactory.Load(
-            asset, blueprint => windowElementLoadedCallback(blueprint == null ? null : CreateWindow(asset, blueprint)), ResourceManager);
+        // A window that has just closed waits for the next, or the game would flash up between the two.
+        UiAfterimage.Hold(true);
+        return ScenicUIWindowRepresentationFactory.Load(asset, HandleLoaded, ResourceManager);
+
+        void HandleLoaded(SceneObject? blueprint)
+        {
+            UiAfterimage.Hold(pendingLoads.Count > 0);
+            windowElementLoadedCallback(blueprint == null ? null : CreateWindow(asset, blueprint));
+        }
     }
 
     /// <param name="container">None for a layer.</param>

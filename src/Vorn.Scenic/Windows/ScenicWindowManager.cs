@@ -68,13 +68,17 @@ public sealed partial class ScenicWindowManager
             return;
 
         pendingLoads.Add(parent);
+        UiAfterimage.Hold(true);
         pendingWindowElement?.SetActive(true, refreshHierarchy: false);
     }
 
     public void RemovePendingLoad(object parent)
     {
-        if (pendingLoads.Remove(parent))
-            pendingWindowElement?.SetActive(pendingLoads.Count > 0, refreshHierarchy: false);
+        if (!pendingLoads.Remove(parent))
+            return;
+
+        UiAfterimage.Hold(pendingLoads.Count > 0);
+        pendingWindowElement?.SetActive(pendingLoads.Count > 0, refreshHierarchy: false);
     }
 
     private void HandleInput(ScenicInputHandler sender, float deltaTime)

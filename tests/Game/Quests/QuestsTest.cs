@@ -24,6 +24,24 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void TheGameStaysDimmedWhileOneWindowLeadsToTheNext()
+    {
+        using var game = HeadlessGame.Start(Story);
+        game.Window(Description).Click("next");
+        game.Window(Description).Hover("next");
+        (game.Backend.Input.MouseDown, game.Backend.Input.MouseUp) = (true, true);
+        game.Step();
+        (game.Backend.Input.MouseDown, game.Backend.Input.MouseUp) = (false, false);
+        for (int frame = 0; frame < 3; frame++)
+        {
+            game.Step(0.16f);
+            Assert.That(game.Backend.Frame.Batches.Select(batch => batch.Texture), Does.Contain(Texture.Screen));
+        }
+
+        game.Window(Tasks);
+    }
+
+    [Test]
     public void OnlyThanksThatComeByThemselvesHoldBackAndThenTakeNoClick()
     {
         using var game = HeadlessGame.Start(Story);

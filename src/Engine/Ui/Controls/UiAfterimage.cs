@@ -8,11 +8,15 @@ namespace Engine;
 /// </summary>
 public sealed class UiAfterimage
 {
+    private const double LongestHold = 0.4;
+
     private static readonly List<UiAfterimage> Fading = [];
     private static readonly UiMesh Faded = new();
 
     private readonly List<(UiMesh Mesh, RectInt? Clip)> pieces = [];
-    private readonly double begun = Time.Now;
+    private readonly double latestBeginning = Time.Now + LongestHold;
+    private double begun = Time.Now, age;
+    private bool isHeld, wasHeld;
     private float seconds;
     private int depth;
 
@@ -28,6 +32,13 @@ public sealed class UiAfterimage
         var image = new UiAfterimage { seconds = seconds, depth = lowest.DrawnDepth };
         image.pieces.AddRange(panels.Select(panel => panel.CopyDrawn()));
         Fading.Insert(Fading.FindLastIndex(other => other.depth <= image.depth) + 1, image);
+    }
+
+    /// <summary>Lets those that are fading now wait, for a moment at most, or go on.</summary>
+    public static void Hold(bool isHeld)
+    {
+        foreach (var image in Fading)
+            (image.isHeld, image.wasHeld) = (isHeld, image.wasHeld || isHeld);
     }
 
     /// <summary>Draws those that lie behind a depth.</summary>
@@ -47,7 +58,10 @@ public sealed class UiAfterimage
 
     private bool Draw(IBackend target)
     {
-        float alpha = 1 - (float)((Time.Now - begun) / seconds);
+        if (wasHeld)
+            begun = Math.Min(Time.Now - age, latestBeginning);
+        (age, wasHeld) = (Time.Now - begun, isHeld);
+        float alpha = 1 - (float)(age / seconds);
         if (alpha <= 0)
             return false;
 
