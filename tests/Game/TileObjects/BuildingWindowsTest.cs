@@ -31,7 +31,7 @@ public sealed class BuildingWindowsTest
         using var game = HeadlessGame.Start();
         Open(game, Stand(game, "cottage01"));
         var window = game.Window("popup_info_production");
-        Assert.That(window.Texts, Has.Member("Reach level 3").And.Member("Rent is coming"));
+        Assert.That(window.Texts, Has.Member("Upgrade once you reach level 3").And.Member("Rent is coming"));
         Assert.That(window.Has("upgrade"), Is.False);
     }
 
