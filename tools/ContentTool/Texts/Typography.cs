@@ -9,6 +9,8 @@ internal static partial class Typography
     {
         text = text.Replace("...", "…").Replace('\'', '’');
         text = OpeningQuote().Replace(text, "$1“").Replace('"', '”');
+        // No line begins with a dash.
+        text = text.Replace(" —", "\u00A0—");
         // French keeps its two-part signs and the words before them on one line.
         return locale == "fr-FR" ? SpacedSign().Replace(text, "\u00A0$1").Replace("« ", "«\u00A0") : text;
     }
