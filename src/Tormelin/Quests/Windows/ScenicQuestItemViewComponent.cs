@@ -16,8 +16,20 @@ public sealed class ScenicQuestItemViewComponent(ScenicQuestMediator parentMedia
         Window.GetProcessor<IScenicQuestProcessor>().SetQuest(item);
         Window.FindProcessor<IScenicQuestTaskOffersProcessor>()?.SetTaskOffers(CreateTaskOffers());
         if (IsUnasked)
-            Window.Content.OnLoadComplete += _ => WindowElement?.Container?.Object.Get<WidgetPause>()?.Begin();
+            Window.Content.OnLoadComplete += BeginPause;
         base.OnLoadComplete();
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        WindowElement?.Content.OnLoadComplete -= BeginPause;
+        base.Dispose(disposing);
+    }
+
+    private void BeginPause(IScenicWindowContentLoader content)
+    {
+        content.OnLoadComplete -= BeginPause;
+        WindowElement?.Container?.Object.Get<WidgetPause>()?.Begin();
     }
 
     private Dictionary<TaskDefinition, OfferItem> CreateTaskOffers()
