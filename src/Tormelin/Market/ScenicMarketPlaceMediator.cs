@@ -113,7 +113,7 @@ public sealed class ScenicMarketPlaceMediator(UpdateHandler updateHandler) : Sce
     }
 
     /// <summary>Tells the building which stalls are open.</summary>
-    internal void SendUpdateInfo()
+    private void SendUpdateInfo()
     {
         if (Building is not { } building)
             return;

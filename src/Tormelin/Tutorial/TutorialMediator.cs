@@ -83,15 +83,9 @@ public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
     public void UpdateTutorialMarketPlaceBehaviour(bool init)
     {
         if (Facade.ItemManager.Quests.GetEntryByDefinition((uint)QuestDefinitionId.TutorialMarketPlace)?.IsAccepted() != true)
-        {
             SetBehaviour(TargetDefinitionId.MarketPlace, new TutorialMarketPlaceBehaviour());
-        }
         else if (!init)
-        {
             SetBehaviour(TargetDefinitionId.MarketPlace, new ScenicMarketPlaceBuildingBehaviour());
-            // Or its awnings would come only with the next change of the player's goods.
-            View.Mediator<ScenicMarketPlaceMediator>()?.SendUpdateInfo();
-        }
     }
 
     public void SetTutorialCastleBehaviour() => SetBehaviour(TargetDefinitionId.CastleTutorial02, new TutorialMainBuildingComposite());
