@@ -6,6 +6,23 @@ namespace Vorn.Scenic;
 /// <summary>Makes of the content's files what the start needs.</summary>
 public static class ScenicBootstrap
 {
+    /// <summary>
+    /// A save loses all items whose definitions are not there, and the next save is written without them. So nothing begins before
+    /// definitions, texts and transactions are all there, in their whole length.
+    /// </summary>
+    public static void RequireFiles()
+    {
+        const string List = "Model/files";
+        // Without the list, the list is what is missing.
+        foreach (string line in (TextAsset.Load(List)?.Text ?? List).Split('\n'))
+        {
+            string name = line[(line.IndexOf(' ') + 1)..];
+            var file = new FileInfo(Path.Combine(Assets.Root, name));
+            if (!file.Exists || $"{file.Length} {name}" != line)
+                throw new StartUpException($"The game's file {name} is missing or damaged. Please install the game again.");
+        }
+    }
+
     /// <param name="package">The running edition; the others' definitions are left out.</param>
     public static DefinitionManager DefinitionManager(uint package)
     {

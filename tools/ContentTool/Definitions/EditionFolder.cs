@@ -1,3 +1,4 @@
+using System.Text;
 using Output;
 
 namespace ContentTool;
@@ -13,7 +14,10 @@ internal static class EditionFolder
             throw new AggregateException(edition.Faults.Select(fault => new ContentException(fault)));
         edition.KeepNumbers();
         foreach (var (name, content) in files)
-            output.Make(name, content, file => File.WriteAllBytes(file, content));
+            output.Put(name, content);
+        // The game does not start without any of these.
+        var needed = files.Where(file => file.Name.StartsWith("Model/", StringComparison.Ordinal));
+        output.Put("Model/files", Encoding.UTF8.GetBytes(string.Join('\n', needed.Select(file => $"{file.Content.Length} {file.Name}"))));
         return edition;
     }
 }
