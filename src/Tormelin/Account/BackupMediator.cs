@@ -56,7 +56,8 @@ public sealed class BackupMediator(string asset) : UploadMediatorBase<BackupMedi
         base.Close();
     }
 
+    // The last one lies ahead if the clock was wrong then.
     private bool IsBackupDue() =>
-        Model.RequireProxy<PlayerProxy>().GetLevel() >= AutoBackupLevelCap
-        && Facade.ItemManager.CurrentTick >= (long)Facade.SettingManager.GetValue(Setting.LastProgressSavedRemote)! + BackupInterval;
+        Model.RequireProxy<PlayerProxy>().GetLevel() >= AutoBackupLevelCap && Math.Abs(
+            Facade.ItemManager.CurrentTick - (long)Facade.SettingManager.GetValue(Setting.LastProgressSavedRemote)!) >= BackupInterval;
 }

@@ -48,7 +48,9 @@ public sealed class PromotionBundle(
     private void HandleStateChange()
     {
         int state = Preferences.Get(CurrentStateKey, StateUnknown);
-        bool isOver = World.CurrentTick > PromotionExtensions.ReadTick(StateChangeTimeKey);
+        long now = World.CurrentTick, end = PromotionExtensions.ReadTick(StateChangeTimeKey);
+        // Nothing lasts longer than the longest pause, unless the clock was ahead when it began.
+        bool isOver = now > end || end > now + (DurationInactiveInSecondsMax * TimeSpan.TicksPerSecond);
         if (state == StateUnknown || (state == StateInactive && isOver))
         {
             Activate();

@@ -47,5 +47,6 @@ public sealed partial class PlayerModule
         }
 
         FoldHistory();
+        ShortenWaits();
     }
 }

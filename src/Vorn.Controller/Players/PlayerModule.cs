@@ -57,8 +57,6 @@ public sealed partial class PlayerModule : ModuleBase
     protected override Exception CreateFailure(string message, Exception cause) =>
         new PlayerModuleException(message, cause);
 
-    private void UpdateTick(float deltaTime) => PlayerProxy.UpdateTick(getTick());
-
     private void Expire(PlayerExpireDurationNotification request)
     {
         PlayerProxy.Expire(request.Item, GameTime.AddSeconds(World.CurrentTick, request.Duration));

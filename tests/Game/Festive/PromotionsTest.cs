@@ -41,6 +41,10 @@ public sealed class PromotionsTest
         Assert.That(game.Window(Bundle).Text("time"), Does.StartWith("4:59:"));
         game.Restart(TimeSpan.FromHours(5));
         Assert.That(State(), Is.EqualTo((false, 0, 0)));
+        game.Restart(TimeSpan.FromDays(-365));
+        Assert.That(State(), Is.EqualTo((true, 1, 1)), "The clock was ahead.");
+        game.Restart(TimeSpan.FromHours(12.1));
+        Assert.That(State(), Is.EqualTo((false, 0, 0)));
         game.Restart(TimeSpan.FromHours(47.9));
         Assert.That(State(), Is.EqualTo((false, 0, 0)));
 

@@ -32,7 +32,7 @@ internal sealed record GameSetup
     /// <summary>Quests, levels and awards open their windows by themselves, as for a player. Otherwise they wait in the book.</summary>
     public bool TellsStory { get; init; }
 
-    /// <summary>The picnic bundle greets a player of its level at the start. Otherwise it pauses for ever.</summary>
+    /// <summary>The picnic bundle greets a player of its level at the start. Otherwise it pauses at each start.</summary>
     public bool OffersBundle { get; init; }
 
     /// <summary>The tutorial points, leads the camera, keeps the market shut and builds the castle at the first tap.</summary>

@@ -231,7 +231,7 @@ internal sealed partial class HeadlessGame : IDisposable
         if (!setup.OffersBundle)
         {
             Preferences.Set(PromotionBundle.CurrentStateKey, PromotionBundle.StateInactive);
-            Preferences.Set(PromotionBundle.StateChangeTimeKey, $"{long.MaxValue}");
+            Preferences.Set(PromotionBundle.StateChangeTimeKey, $"{clock.Now.AddDays(2).UtcTicks}");
         }
 
         context = new ScenicApplicationContext(Folder, "Tormelin", GameVersion.Current);

@@ -38,6 +38,27 @@ public sealed class StartTest
     }
 
     [Test]
+    public void AClockThatWasAYearAheadHoldsNothingUp([Values] bool isPutRightWhileTheGameRuns)
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Date = new DateTimeOffset(2027, 1, 1, 12, 0, 0, TimeSpan.Zero) });
+        var farm = (HarvestBuildingItem)game.Building("farm01");
+        game.Tap(farm);
+        game.Build("cottage01");
+        Assert.That(farm.ProduceTimeFinish, Is.GreaterThan(game.World.CurrentTick));
+        var back = TimeSpan.FromDays(-365);
+        if (isPutRightWhileTheGameRuns)
+            game.Skip(back);
+        else
+            game.Restart(back);
+        game.Run(1);
+        Assert.That(game.World.Quests.GetSnapshot().Any(quest => quest.ViewState == QuestViewState.Running));
+        Assert.That(
+            game.World.HarvestBuildings.GetSnapshot().Select(building => building.ProduceTimeFinish)
+                .Concat(game.World.Demands.GetSnapshot().Select(order => order.DemandTimeStart)),
+            Has.All.LessThan(game.World.CurrentTick + (2 * TimeSpan.TicksPerDay)));
+    }
+
+    [Test]
     public void ACastleWhoseSavesAreGoneComesBackFromItsCopy()
     {
         using var game = HeadlessGame.Start();
