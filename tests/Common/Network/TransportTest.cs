@@ -130,6 +130,24 @@ public sealed class TransportTest
     }
 
     [Test]
+    public void GivesUpOnAPeerThatDrips([Values] bool isSecure)
+    {
+        // A handshake begins with a long record.
+        var (scheme, begin) = isSecure ? ("https", "\x16\x03\x03\x40\0") : ("http", Ok + "\r\n");
+        using var peer = new ScriptedPeer(_ => { }, stream =>
+        {
+            stream.Write(Encoding.Latin1.GetBytes(begin));
+            for (int i = 0; i < 500; i++, Thread.Sleep(10))
+                stream.WriteByte((byte)'a');
+            return stream;
+        });
+
+        var result = Begin(new RestClient(new SocketHttpRequestFactory(100), $"{scheme}://{peer.Address.Authority}")).Result;
+
+        Assert.That((result.Error?.GetBaseException() as SocketException)?.SocketErrorCode, Is.EqualTo(SocketError.TimedOut));
+    }
+
+    [Test]
     [Platform("Linux", Reason = "Others refuse a connection for which the queue has no room.")]
     public void GivesUpOnAHostThatDoesNotLetItConnect()
     {

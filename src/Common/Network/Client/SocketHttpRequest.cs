@@ -13,6 +13,9 @@ namespace Common.Network.Http.Client;
 public class SocketHttpRequest : ClientHttpRequestBase
 #pragma warning restore CA1001
 {
+    /// <summary>How many times as long as a single read the whole exchange may take.</summary>
+    private const int LongestExchange = 6;
+
     private const string EOL = "\r\n";
     private const string Protocol = "HTTP/1.1";
 
@@ -44,9 +47,12 @@ public class SocketHttpRequest : ClientHttpRequestBase
         foreach (var address in DnsUtils.ResolveNameSorted(Uri.IdnHost, SendTimeout, lookup))
         {
             bool isSent = false;
+            // The system's limit is for a single read; a host that sends a byte now and then would never reach it.
+            using var patience = new CancellationTokenSource(ReceiveTimeout > 0 ? ReceiveTimeout * LongestExchange : Timeout.Infinite);
             try
             {
                 using var socket = client = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+                using var end = patience.Token.Register(socket.Dispose);
                 Connect(socket, address);
                 using var stream = OpenStream(socket);
                 isSent = true;
@@ -55,7 +61,7 @@ public class SocketHttpRequest : ClientHttpRequestBase
             }
             catch (Exception failure)
             {
-                failed(failure);
+                failed(patience.IsCancellationRequested ? new SocketException((int)SocketError.TimedOut) : failure);
             }
 
             // The server may have acted on the request: sent again, it could make a second account or booking.
