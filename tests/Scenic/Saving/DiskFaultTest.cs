@@ -53,6 +53,22 @@ internal sealed class DiskFaultTest : SaveFolderFixture
     }
 
     [Test]
+    public void AFullDiskLeavesTheCopiesOfTheSaves()
+    {
+        var disk = new FailingDisk();
+        using var game = new SavedGame(Folder, files: disk).Begin();
+        game.Execute(new ProgressBackupLocalNotification());
+        byte[][] copies = Copies();
+        game.Book(SavedGame.Coins, 5).Save();
+        disk.IsFull = true;
+        game.Execute(new ProgressBackupLocalNotification());
+        Assert.That(Copies(), Is.Not.Empty.And.EqualTo(copies));
+
+        byte[][] Copies() =>
+            [.. Directory.GetFiles(Path.Combine(Folder, "backup"), "*", SearchOption.AllDirectories).Order().Select(File.ReadAllBytes)];
+    }
+
+    [Test]
     public void SavesThatDisappearWhileTheGameRunsAreWrittenAgain()
     {
         using (var game = new SavedGame(Folder).Begin())

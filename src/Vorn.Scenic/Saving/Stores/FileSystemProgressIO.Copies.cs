@@ -11,10 +11,8 @@ public sealed partial class FileSystemProgressIO
     {
         BuildSlotList();
         string[] folders = [BackupFolder, .. subfolders];
-        Directory.CreateDirectory(dataHandler.GetCombinedFolderName(folders));
         foreach (var slot in slotList.Where(slot => slot.HasData))
-            File.Copy(dataHandler.GetCombinedFileName(FileOf(slot)), dataHandler.GetCombinedFileName(FileOf(slot), folders),
-                overwrite: true);
+            dataHandler.Write(dataHandler.Read(FileOf(slot)), FileOf(slot), folders);
     }
 
     /// <summary>The newest of the copies that were made in the last days.</summary>
