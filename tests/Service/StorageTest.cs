@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using System.Text;
 using Microsoft.Data.Sqlite;
 
@@ -102,6 +103,25 @@ internal sealed class StorageTest : ServiceFixture
 
         Assert.That(stored, Does.Contain("ANNA").And.Not.Contain("geese").And.Not.Contain(signIn).And.Not.Contain("installation"));
         Assert.That(Open().Post("/google/signin", $"{{'ac':'{signIn}'}}").Status, Is.EqualTo(200));
+    }
+
+    [Test]
+    [UnsupportedOSPlatform("windows")]
+    public void OnlyTheOwnerCanReadTheFileAlsoIfAnEarlierVersionMadeIt()
+    {
+        const UnixFileMode ownerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        Open().Backup(Castle);
+        var killed = Directory.GetFiles(DataFolder).Select(file => (Name: file, Content: File.ReadAllBytes(file))).ToList();
+        CloseAll();
+        foreach (var (name, content) in killed)
+        {
+            File.WriteAllBytes(name, content);
+            File.SetUnixFileMode(name, ownerOnly | UnixFileMode.GroupRead | UnixFileMode.OtherRead);
+        }
+
+        Open().Backup(Castle);
+
+        Assert.That(Directory.GetFiles(DataFolder).Select(File.GetUnixFileMode), Has.All.EqualTo(ownerOnly).And.Exactly(3).Items);
     }
 
     [Test]

@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using Common.Logging;
 using Microsoft.Data.Sqlite;
 
@@ -102,10 +103,29 @@ internal sealed class Database(string file, bool isDispensable) : IDisposable
         var options = new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = isDispensable ? 1 : 10 };
         connection = new SqliteConnection(options.ConnectionString);
         connection.Open();
+        if (!isInMemory && !OperatingSystem.IsWindows())
+            HideFromOthers();
         // A shared service answers only when the upload is on the disk. Inside the game a power cut may cost the last requests.
         Execute($"PRAGMA synchronous = {(isDispensable ? "NORMAL" : "FULL")}; PRAGMA journal_mode = WAL; PRAGMA journal_size_limit = 0");
         Execute($"BEGIN; {Schema} COMMIT");
         return connection;
+    }
+
+    /// <summary>
+    /// Whoever knows an account's id can open the account. SQLite gives the same rights to further files that it makes.
+    /// </summary>
+    [UnsupportedOSPlatform("windows")]
+    private void HideFromOthers()
+    {
+        try
+        {
+            foreach (string hidden in new[] { file, file + "-wal", file + "-shm" }.Where(File.Exists))
+                File.SetUnixFileMode(hidden, File.GetUnixFileMode(hidden) & (UnixFileMode.UserRead | UnixFileMode.UserWrite));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Disks of other systems know no rights.
+        }
     }
 
     private void Close()
