@@ -5,9 +5,10 @@ namespace Tormelin;
 /// cloud is further on. A failed save is tried again by the game itself, and at once if he wants it.
 /// </summary>
 /// <param name="asset">The window that covers the game while a castle is fetched.</param>
-/// <param name="progressChangedRequestDelegate">Asks which castle stays; none without a cloud.</param>
+/// <param name="progressChangedRequestDelegate">Asks which castle stays, if it can now; none without a cloud.</param>
 #pragma warning disable CA1001 // Unload disposes the window
-public sealed class ScenicProgressMediator(string asset, UpdateHandler updateHandler, Action<ProgressMeta>? progressChangedRequestDelegate)
+public sealed class ScenicProgressMediator(
+    string asset, UpdateHandler updateHandler, Func<ProgressMeta, bool>? progressChangedRequestDelegate)
     : ScenicMediator<ScenicProgressMediator>
 #pragma warning restore CA1001
 {
@@ -61,8 +62,9 @@ public sealed class ScenicProgressMediator(string asset, UpdateHandler updateHan
                 TellOfRestoredSave();
                 break;
             case ProgressSaveStatusChangedNotification { SaveStatus: ProgressStatus.Conflicted, ComparedMeta: { } other }:
-                updateHandler.Unregister(RecheckCloud);
-                progressChangedRequestDelegate?.Invoke(other);
+                // Unasked, he would find the copy's castle at the next start.
+                if (progressChangedRequestDelegate?.Invoke(other) == true)
+                    updateHandler.Unregister(RecheckCloud);
                 break;
             case ProgressSaveStatusChangedNotification { Source: ProgressSource.Local } save:
                 HandleLocalSave(save);

@@ -11,8 +11,11 @@ internal sealed partial class Initializer
     private GooglePlayGamesHybridService? cloud;
     private bool remoteInitialized;
 
-    /// <summary>For the mediator that hears of a cloud copy that is further on; null without a cloud.</summary>
-    public Action<ProgressMeta>? ChangedSaveRequest => cloud is null ? null : AskForChangedSave;
+    /// <summary>
+    /// For the mediator that hears of a cloud copy that is further on; null without a cloud. False if the player is busy with another
+    /// question.
+    /// </summary>
+    public Func<ProgressMeta, bool>? ChangedSaveRequest => cloud is null ? null : AskForChangedSave;
 
     /// <summary>For the settings: signs in to the cloud, with a question before if told so, or out of it; null without a cloud.</summary>
     public Action<bool>? CloudRegisterRequest => cloud is null ? null : RegisterCloud;
@@ -125,7 +128,7 @@ internal sealed partial class Initializer
         string Say(string part) => loader.I18nManager.GetText($"ui_warning_first_connection_{part}");
     }
 
-    private void AskForChangedSave(ProgressMeta otherMeta) => progressPromptHandler.DisplayProgressChangedRequest(
+    private bool AskForChangedSave(ProgressMeta otherMeta) => progressPromptHandler.DisplayProgressChangedRequest(
         answer =>
         {
             if (answer is ApplyEvent)
@@ -137,6 +140,7 @@ internal sealed partial class Initializer
             }
             else if (answer is CancelEvent)
             {
+                loader.Mvc.Model.RequireProxy<ProgressProxy>().ProgressManager.Outrank(otherMeta);
                 Execute(new ProgressSaveNotification());
             }
         },

@@ -22,7 +22,6 @@ public sealed partial class RemoteModule : ModuleBase
     private readonly ClientHttpRequestFactoryBase requestFactory, blockingFactory;
     private readonly RemoteMetaData metaData;
     private readonly RemoteClient remoteClient;
-    private bool hasStarted;
     private int timeOutIncrease;
 
     public RemoteModule(
@@ -46,7 +45,7 @@ public sealed partial class RemoteModule : ModuleBase
 
         Answer<RemoteStartupNotification>("Remote startup failed: ", request =>
         {
-            Startup();
+            bool hasStarted = Startup();
             request.Callback?.Invoke(hasStarted);
         });
         Answer<RemoteEnqueueRequestNotification>("Enqueue request failed: ", request => RemoteProxy.Enqueue(request.RequestData));
@@ -85,7 +84,8 @@ public sealed partial class RemoteModule : ModuleBase
     private void Answer<T>(string failureText, Action<T> execute)
         where T : CustomControllerNotification<T> => AddCommand(failureText, execute, changesWorld: false);
 
-    private void Startup()
+    /// <returns>False without an account.</returns>
+    private bool Startup()
     {
         string? accountId = settingManager?.GetValue(Setting.AccountId) as string;
         if (string.IsNullOrEmpty(accountId))
@@ -95,14 +95,14 @@ public sealed partial class RemoteModule : ModuleBase
         }
 
         SetMaxTimeout();
-        if (accountId is null)
-            return;
-
+        // Not even the account of a castle that was given up: its backup would come back.
         metaData.AccountId = accountId;
+        if (accountId is null)
+            return false;
+
         RemoteProxy.ContactId = settingManager?.GetValue(Setting.ContactId) as string;
         settingManager?.SetValue(Setting.AccountId, accountId);
         settingManager?.Save();
-        hasStarted = true;
 
         const string AccountFailure = "Remote account connect failed: ";
         Answer<RemoteSessionRequestNotification>("Remote session request failed: ", request => RequestSession(request.SessionData));
@@ -112,6 +112,7 @@ public sealed partial class RemoteModule : ModuleBase
         Answer<RemoteAccountConnectRequestNotification>(AccountFailure, RequestAccountConnect);
         Answer<RemoteAccountSwitchRequestNotification>(AccountFailure, to => UpdateAccount(to.AccountId, to.ContactId, null));
         Answer<RemoteAccountCodeRequestNotification>(AccountFailure, request => RequestAccountCode(request.Callback));
+        return true;
     }
 
     /// <returns>Null if the back end has made none.</returns>

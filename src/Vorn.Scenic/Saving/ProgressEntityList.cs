@@ -9,6 +9,7 @@ internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clo
     private ImmutableArray<ProgressEntity> entries = [];
     private long highestId = 1;
     private long latestTicks;
+    private long lowestValue;
 
     public ImmutableArray<ProgressEntity> Entries
     {
@@ -39,6 +40,13 @@ internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clo
         }
     }
 
+    /// <summary>What is saved from now on comes before this save.</summary>
+    public void Outrank(ProgressMeta other)
+    {
+        lock (syncRoot)
+            (lowestValue, latestTicks) = (Math.Max(lowestValue, other.Value), Math.Max(latestTicks, other.Ticks));
+    }
+
     /// <summary>
     /// A save is never behind the one it follows, although a clock can be set back and a player can lose experience:
     /// else the next start would prefer the older one.
@@ -47,15 +55,25 @@ internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clo
     {
         lock (syncRoot)
         {
+            var meta = CreateMetaOfOther(Math.Max(Math.Max(value, lowestValue), entries is [var current, ..] ? current.Meta.Value : 0));
+            meta.PrivateOwner = privateOwner;
+            return meta;
+        }
+    }
+
+    /// <summary>For a save that takes the place of the others and follows none of them.</summary>
+    public ProgressMeta CreateMetaOfOther(long value)
+    {
+        lock (syncRoot)
+        {
             latestTicks = Math.Max(latestTicks + 1, clock.GetUtcNow().UtcTicks);
             return new()
             {
                 Id = ++highestId,
                 SerializationType = ProgressManager.TargetType,
-                Value = entries is [var current, ..] ? Math.Max(value, current.Meta.Value) : value,
+                Value = value,
                 Ticks = latestTicks,
                 VersionCode = config.VersionCode,
-                PrivateOwner = privateOwner,
             };
         }
     }

@@ -80,7 +80,11 @@ public sealed partial class ProgressManager
     /// <summary>Replaces the saves of one store by the one that another store offers.</summary>
     /// <param name="target">A store that answers at once.</param>
     /// <returns>False if it offers none.</returns>
-    public bool Restore(ProgressSource source, ProgressSource target)
+    public bool Restore(ProgressSource source, ProgressSource target) =>
+        Restore(source, target, progressList.Entries.FirstOrDefault()?.Meta);
+
+    /// <param name="played">An earlier state of this castle has to come before copies that are further on.</param>
+    private bool Restore(ProgressSource source, ProgressSource target, ProgressMeta? played)
     {
         if (GetStore(source).Run(store => store.Restore()) is not { } save)
             return false;
@@ -95,26 +99,39 @@ public sealed partial class ProgressManager
             // The list lacks the second copies of this session, so the store is asked: one left over could win the next start.
             ProgressEntity[] replaced = [];
             store.Fetch(slots => replaced = [.. slots!.Where(slot => slot.HasData).Select(slot => new ProgressEntity(store, slot))]);
-            store.Backup(replaced, "before-restore");
-            // Also those of other stores, or the new save would take over the value of the old castle.
-            progressList.Remove(progressList.Entries);
-            Write(store, save);
+            var known = progressList.Entries;
+            bool isSameCastle = played is not null && played.PrivateOwner == save.Meta.PrivateOwner;
+            try
+            {
+                Write(store, save, isSameCastle ? Math.Max(save.Meta.Value, played!.Value) : save.Meta.Value);
+            }
+            catch
+            {
+                // What is there of it must not take the place of the castle that goes on.
+                ProgressEntity[] half = [.. progressList.Entries.Except(known)];
+                progressList.Remove(half);
+                store.Delete(half);
+                throw;
+            }
+
+            // Also those of other stores, or the next save would take over the value of the old castle.
+            progressList.Remove(known);
             store.Delete(replaced);
         });
         settingManager.EnqueueSave();
         return true;
     }
 
-    private void Write(IProgressIO store, SignaturePacker.Package save)
+    private void Write(IProgressIO store, SignaturePacker.Package save, long value)
     {
-        var meta = progressList.CreateMeta(save.Meta.Value, null);
+        var meta = progressList.CreateMetaOfOther(value);
         meta.SerializationType = save.Meta.SerializationType;
         store.Write(save.Data!, meta, save.Preferences, slot => progressList.SetLatest(
             new(store, slot ?? throw new IOException("The save was not stored.")), replacesFirst: false));
         if (save is not { ChangedData: { } changed, RemovedData: { } removed })
             return;
 
-        var changedMeta = progressList.CreateMeta(save.Meta.Value, null);
+        var changedMeta = progressList.CreateMetaOfOther(value);
         changedMeta.ContentHash = meta.ContentHash;
         progressList.SetLatest(new(store, store.Adopt(changed, removed, changedMeta, save.Preferences)), replacesFirst: true);
     }
@@ -130,7 +147,8 @@ public sealed partial class ProgressManager
 #pragma warning disable CA1031 // the result tells what went wrong
         try
         {
-            return Restore(source, ProgressSource.Local)
+            // Not in the rank of what is lost: if the cloud has a later state, it will be offered.
+            return Restore(source, ProgressSource.Local, played: null)
                 && progressList.Entries is [var save, ..] && TryLoad(save, itemManager, result);
         }
         catch (Exception failure) when (failure is not StoreUnreachableException)

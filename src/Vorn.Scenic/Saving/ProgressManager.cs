@@ -64,6 +64,9 @@ public sealed partial class ProgressManager
         .Skip(1)
         .Any();
 
+    /// <summary>The player keeps his castle although another store's is further on: the next start shall not take that one.</summary>
+    public void Outrank(ProgressMeta other) => progressList.Outrank(other);
+
     /// <summary>
     /// Gives up the saves of a store in favour of the others: of the local ones those that belong to somebody else than the
     /// cloud's.

@@ -3,7 +3,7 @@ using System.Net;
 namespace Tormelin.Tests;
 
 /// <summary>Two computers share the copy in the cloud. Only one game runs at a time.</summary>
-public sealed class CloudTest : IDisposable
+public sealed partial class CloudTest : IDisposable
 {
     private const string Phrase = "open sesame", Tag = "popup_google_cloud_";
 
@@ -37,51 +37,10 @@ public sealed class CloudTest : IDisposable
         Assert.That((first.Stock("coins"), Dialogs.IsOpen), Is.EqualTo((333, false)));
     }
 
-    [TestCase("ui_button_yes", "accept_info", "ui_button_yes", 111)]
-    [TestCase("ui_button_no", "cancel_info", "ui_button_apply", 222)]
-    public void APlayerWhoKeptHisOwnCastleIsAskedAtTheNextStart(string button, string confirmation, string confirm, long coins)
-    {
-        StartWithCopy(coins: 111).Dispose();
-        using var game = HeadlessGame.Start(host.Setup());
-        game.Mark(coins: 222);
-        SignIn(game);
-        game.Answer(Tag + "savegame_exists_info", "ui_button_no");
-        game.Answer(Tag + "savegame_exists_local_inquire_info", "ui_button_yes");
-
-        ReopenPatiently(game);
-        game.Answer(Tag + "not_connected_conflict_info", button);
-        game.Answer(Tag + "not_connected_conflict_" + confirmation, confirm);
-        game.AwaitStart();
-        Assert.That(game.Stock("coins"), Is.EqualTo(coins));
-    }
-
     [Test]
     public void ASilentHostKeepsNobodyFromHisCastleAndANewerCopyIsOfferedLater()
     {
-        using var game = StartWithCopy(coins: 111);
-        game.Quit();
-        string saves = Path.Combine(game.Folder, "progress"), earlier = Path.Combine(game.Folder, "earlier");
-        Directory.CreateDirectory(earlier);
-        foreach (string file in Directory.GetFiles(saves))
-            File.Copy(file, Path.Combine(earlier, Path.GetFileName(file)));
-        game.Restart();
-        game.Mark(coins: 222, experience: 1);
-        game.RunUntil(() => game.SaveTo(ProgressSource.Cloud) == ProgressStatus.Completed);
-        game.LoseSaves();
-        Directory.Move(earlier, saves);
-
-        var speak = new TaskCompletionSource();
-        host.Interfere = _ => speak.Task.Wait(TimeSpan.FromMinutes(1)) ? null : null;
-        game.Restart();
-        Assert.That(game.Stock("coins"), Is.EqualTo(111));
-
-        speak.SetResult();
-        var statuses = game.Listen<ProgressSaveStatusChangedNotification>();
-        game.RunUntil(() =>
-        {
-            game.Execute(new ProgressRecheckCloudNotification());
-            return statuses.Any(save => save.SaveStatus == ProgressStatus.Conflicted);
-        }, seconds: 0);
+        using var game = StartBehindTheCopy();
         game.Answer(Tag + "savegame_update_occurred_info", "ui_button_yes");
         game.Answer(Tag + "savegame_update_occurred_accept_info", "ui_button_apply");
         game.RunUntil(() => game.Ended);
@@ -218,9 +177,15 @@ public sealed class CloudTest : IDisposable
         var checks = game.Intercept<ProgressRecheckCloudNotification>();
         Assert.That(new[] { 1, 1, 1, 3, 1 }.Select(CountAfter).ToList(), Is.EqualTo([1, 1, 2, 2, 3]));
 
-        game.Send(new ProgressSaveStatusChangedNotification { SaveStatus = ProgressStatus.Conflicted, ComparedMeta = new() });
+        var conflict = new ProgressSaveStatusChangedNotification { SaveStatus = ProgressStatus.Conflicted, ComparedMeta = new() };
+        game.Game.Brick<Initializer>().CloudRegisterRequest!(true);
+        game.Send(conflict);
+        game.Answer(Tag + "not_connected_info", "ui_button_cancel");
+        Assert.That(CountAfter(8), Is.EqualTo(4), "he was busy with another question");
+
+        game.Send(conflict);
         game.Answer(Tag + "savegame_update_occurred_info", "ui_button_no");
-        Assert.That(CountAfter(10), Is.EqualTo(3));
+        Assert.That(CountAfter(20), Is.EqualTo(4));
 
         int CountAfter(int halfMinutes)
         {
@@ -278,6 +243,36 @@ public sealed class CloudTest : IDisposable
         game.Reopen();
         game.RunUntil(() => game.Game.Mvc.Model.Proxy<ProgressProxy>() != null);
         game.Game.Mvc.Model.RequireProxy<ProgressProxy>().ProgressManager.PatienceWithCloud = TimeSpan.FromMinutes(1);
+    }
+
+    /// <summary>The host was silent at the start, so 111 coins were loaded. Now the game offers the copy, which has 222.</summary>
+    private HeadlessGame StartBehindTheCopy()
+    {
+        var game = StartWithCopy(coins: 111);
+        game.Quit();
+        string saves = Path.Combine(game.Folder, "progress"), earlier = Path.Combine(game.Folder, "earlier");
+        Directory.CreateDirectory(earlier);
+        foreach (string file in Directory.GetFiles(saves))
+            File.Copy(file, Path.Combine(earlier, Path.GetFileName(file)));
+        game.Restart();
+        game.Mark(coins: 222, experience: 1);
+        game.RunUntil(() => game.SaveTo(ProgressSource.Cloud) == ProgressStatus.Completed);
+        game.LoseSaves();
+        Directory.Move(earlier, saves);
+
+        var speak = new TaskCompletionSource();
+        host.Interfere = _ => speak.Task.Wait(TimeSpan.FromMinutes(1)) ? null : null;
+        game.Restart();
+        Assert.That(game.Stock("coins"), Is.EqualTo(111));
+
+        speak.SetResult();
+        var statuses = game.Listen<ProgressSaveStatusChangedNotification>();
+        game.RunUntil(() =>
+        {
+            game.Execute(new ProgressRecheckCloudNotification());
+            return statuses.Any(save => save.SaveStatus == ProgressStatus.Conflicted);
+        }, seconds: 0);
+        return game;
     }
 
     private HeadlessGame StartWithCopy(long coins)

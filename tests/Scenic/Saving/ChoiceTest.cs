@@ -44,9 +44,43 @@ internal sealed class ChoiceTest : SaveFolderFixture
             game.Load(null, cloudWins ? takeCloud : yes);
             Assert.That(game.Prompts, Is.EqualTo([ProgressLoadSource]));
             Assert.That(game.Stock(SavedGame.Coins), Is.EqualTo(cloudWins ? 7 : 4));
+            Assert.That((Files.Count(), Directory.Exists(Path.Combine(Folder, "backup"))), Is.EqualTo(cloudWins ? (0, true) : (2, false)));
+
+            game.Execute(new ProgressStartAdoptionNotification());
+            game.Manager.Flush(ProgressSource.Local, TimeSpan.FromSeconds(10));
+            game.Execute(new ProgressRecheckCloudNotification());
+            Assert.That(game.Statuses.Select(save => save.SaveStatus), Has.None.EqualTo(ProgressStatus.Conflicted), "he has chosen");
+        }
+    }
+
+    [Test]
+    public void ACastleThatWasGivenUpForADamagedOneComesBack()
+    {
+        byte[] theirs = Play("them", coins: 7);
+        theirs[theirs.Length / 2] ^= 1;
+        Play("me", coins: 4);
+        using var game = new SavedGame(Folder, cloud: new MemoryStore(theirs, lists: true));
+        game.Load(null, takeCloud);
+        Assert.That(game.Prompts, Is.EqualTo([ProgressLoadSource, HintFallback]));
+        Assert.That(game.Stock(SavedGame.Coins), Is.EqualTo(4));
+    }
+
+    [Test]
+    public void TheCastleThatWasKeptComesBeforeACopyFromAComputerWhoseClockIsAhead()
+    {
+        string theirs = Directory.CreateDirectory(Path.Combine(Folder, "them")).FullName;
+        using (var game = new SavedGame(theirs, clock: new NextYear()).Begin())
+            game.Book(SavedGame.Coins, 7).Book(SavedGame.Experience, 7).Save();
+        byte[] copy = File.ReadAllBytes(Path.Combine(theirs, "006.ppf"));
+
+        using (var game = new SavedGame(Folder).Begin())
+        {
+            game.Manager.Outrank(SignaturePacker.Unpack(new(190), copy, fetchOnly: true)[0].Meta);
+            game.Book(SavedGame.Coins, 4).Save();
         }
 
-        Assert.That(Files.Count(), Is.EqualTo(cloudWins ? 0 : 2));
+        using var next = new SavedGame(Folder, cloud: new MemoryStore(copy, lists: true)).Begin();
+        Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(4));
     }
 
     /// <summary>The account may have changed between two local saves; neither of them is anybody else's.</summary>
@@ -68,7 +102,7 @@ internal sealed class ChoiceTest : SaveFolderFixture
         game.Load();
         game.Settings.FlushQueue();
         game.Settings.SetValue(Setting.AccountId, owner);
-        game.Book(SavedGame.Coins, coins).Execute(new ProgressStartAdoptionNotification());
+        game.Book(SavedGame.Coins, coins).Book(SavedGame.Experience, coins).Execute(new ProgressStartAdoptionNotification());
         game.Manager.Flush(ProgressSource.Local, TimeSpan.FromSeconds(10));
         return File.ReadAllBytes(Path.Combine(folder, "006.ppf"));
     }
@@ -83,6 +117,11 @@ internal sealed class ChoiceTest : SaveFolderFixture
     private static TestCaseData SignIn(
         string name, Service service, bool? connected, IBehaviourTreeEvent answer, (ProgressPrompt First, ProgressPrompt Second) prompts) =>
         SignIn(name, service, connected, answer, prompts.First, prompts.Second);
+
+    private sealed class NextYear : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow().AddYears(1);
+    }
 
     /// <summary>A games service for the account "me".</summary>
     internal sealed class Service : ICloudStorageImplementor

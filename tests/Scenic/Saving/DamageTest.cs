@@ -98,18 +98,20 @@ internal sealed class DamageTest : SaveFolderFixture
 
     /// <summary>The copies of the last days are the last resort.</summary>
     [Test]
-    public void WithoutAnyReadableSaveACopyIsLoaded()
+    public void WithoutAnyReadableSaveACopyIsLoaded([Values] bool isListed)
     {
         using (var game = new SavedGame(Folder).Begin())
         {
             game.Book(SavedGame.Coins, 3).Save();
             game.Execute(new ProgressBackupLocalNotification());
+            game.Book(SavedGame.Experience, 5).Save();
         }
 
-        DamageAll(_ => []);
+        DamageAll(save => isListed ? Change(save, "000.data", _ => [1, 2, 3]) : []);
         using var next = new SavedGame(Folder).Begin();
         Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(3));
         Assert.That(next.Prompts, Is.EqualTo([ProgressPrompt.HintFallback]));
+        Assert.That(next.Manager.GetLatest(ProgressSource.Local)!.Value, Is.Zero, "the cloud may hold a later state");
     }
 
     [Test]

@@ -52,6 +52,30 @@ internal sealed class DiskFaultTest : SaveFolderFixture
         Assert.That((next.Stock(SavedGame.Coins), next.World.HarvestBuildings.Count), Is.EqualTo((15, 1)));
     }
 
+    /// <summary>The castle had been kept although the cloud's copy was further on, so that it ranks higher than its experience.</summary>
+    [Test]
+    public void ACastleThatNoOtherCouldReplaceKeepsItsRank([Values(1, 5, 9)] int step)
+    {
+        using (var game = new SavedGame(Folder).Begin())
+        {
+            game.Manager.Outrank(new() { Value = 500 });
+            game.Save();
+        }
+
+        var disk = new FailingDisk();
+        var remote = new MemoryStore(File.ReadAllBytes(FileOf(6)), lists: false);
+        using (var game = new SavedGame(Folder, files: disk, remote: remote).Begin())
+        {
+            disk.FailAt(step);
+            Assert.Throws<IOException>(() => game.Manager.Restore(ProgressSource.Remote, ProgressSource.Local));
+            disk.FailAt(int.MaxValue);
+            game.Book(SavedGame.Coins, 5).Save();
+        }
+
+        using var next = new SavedGame(Folder).Begin();
+        Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(5));
+    }
+
     [Test]
     public void AFullDiskLeavesTheCopiesOfTheSaves()
     {

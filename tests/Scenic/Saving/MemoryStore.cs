@@ -19,13 +19,13 @@ internal sealed class MemoryStore(byte[]? container, bool lists) : IProgressIO
 
     public void Fetch(Action<IReadOnlyList<ProgressSlot>?> callback)
     {
-        var save = lists ? Restore() : null;
+        var save = lists ? Open(fetchOnly: true) : null;
         Answer(() => callback(save is null ? [] : [new(0) { Meta = save.Meta, Preferences = save.Preferences }]));
     }
 
     public SignaturePacker.Package Read(ProgressSlot slot) => Restore()!;
 
-    public SignaturePacker.Package? Restore() => container is null ? null : SignaturePacker.Unpack(config, container, fetchOnly: false)[0];
+    public SignaturePacker.Package? Restore() => Open(fetchOnly: false);
 
     public void Write(
         byte[] data, ProgressMeta progressMeta, IReadOnlyList<ProgressPreferenceItem> preferences, Action<ProgressSlot?> callback) =>
@@ -50,6 +50,9 @@ internal sealed class MemoryStore(byte[]? container, bool lists) : IProgressIO
     public void Reset()
     {
     }
+
+    private SignaturePacker.Package? Open(bool fetchOnly) =>
+        container is null ? null : SignaturePacker.Unpack(config, container, fetchOnly)[0];
 
     private void Answer(Action answer)
     {

@@ -76,6 +76,10 @@ public abstract class ProgressBehaviourBase : BehaviourBase<ProgressBehaviourCon
 
     protected Composite<ProgressBehaviourContext> FilterProgressesAction(ProgressSource source) => Do(_ => Manager.Filter(source));
 
+    /// <summary>The player keeps the castle of this computer; the cloud's copy stays where it is.</summary>
+    protected Composite<ProgressBehaviourContext> OutrankCloudAction() =>
+        Do(context => Manager.Outrank(context.Actor.CurrentCloudProgressMeta!));
+
     protected Composite<ProgressBehaviourContext> SetCurrentProgressesAction() => Do(context =>
     {
         context.Actor.CurrentCloudProgressMeta = Manager.GetLatest(ProgressSource.Cloud);

@@ -44,6 +44,10 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
                     case (ProgressPrompt.ProgressUnreadable, ApplyEvent):
                         Manager.GiveUp();
                         break;
+                    case (ProgressPrompt.ProgressUnreachable, ApplyEvent):
+                        RequestAccount();
+                        Manager.ForgetFetched();
+                        break;
                     case (_, ApplyEvent):
                         Manager.ForgetFetched();
                         break;
@@ -66,12 +70,15 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
         void End() => (context.Actor.LoadException, context.Actor.IsProgressLoaded) = (failure, true);
     }
 
+    /// <summary>If there is one already, it stays.</summary>
+    private void RequestAccount() => Controller.ExecuteCommand(new RemoteStartupNotification());
+
     /// <summary>Between saves of this computer alone the best one is chosen without a question.</summary>
     private Composite<ProgressBehaviourContext> Load() => IfElse(
         _ => Manager.HasOwnerConflict() && Manager.GetLatest(ProgressSource.Cloud) is not null,
         FirstOf(
             IfAnswer<RemoveEvent>(AllOf(FilterProgressesAction(ProgressSource.Local), ProgressAdoptAction())),
-            IfAnswer<ApplyEvent>(AllOf(FilterProgressesAction(ProgressSource.Cloud), ProgressAdoptAction())),
+            IfAnswer<ApplyEvent>(AllOf(OutrankCloudAction(), FilterProgressesAction(ProgressSource.Cloud), ProgressAdoptAction())),
             AllOf(SetCurrentProgressesAction(), PromptAction(ProgressPrompt.ProgressLoadSource))),
         IfElse(_ => Manager.FindCopyOfMissingSaves() is not null, OfferCopy(), ProgressAdoptAction()));
 
@@ -90,6 +97,8 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
             IfAnswer<ApplyEvent>(AllOf(
                 Do(context => context.Actor.UpdateIdentifier()),
                 Do(_ => Controller.ExecuteCommand(new ProgressResetNotification { Source = ProgressSource.Local })),
+                // A new account, or the backup of the old one would bring the castle back.
+                Do(_ => RequestAccount()),
                 ReTickAction())),
             IfAnswer<CancelEvent>(AllOf(
                 Do(context => context.Actor.Logout()),

@@ -19,7 +19,7 @@ public sealed class ProgressRegisterBehaviour(IMvcHandler mvc) : ProgressBehavio
         If(context => context.Actor.HasCloudProgress is null, ProgressFetchCompareAction()),
         If(context => context.Actor.HasCloudProgress == false, AllOf(Connect(), ProgressSaveAction())),
         IfAnswer<RemoveEvent>(AllOf(Connect(), StartOver())),
-        IfAnswer<ApplyEvent>(AllOf(Connect(), ProgressSaveAction())),
+        IfAnswer<ApplyEvent>(AllOf(Connect(), OutrankCloudAction(), ProgressSaveAction())),
         IfAnswer<CancelEvent>(Logout()),
         PromptAction(ProgressPrompt.ProgressRegisterSource));
 

@@ -47,7 +47,7 @@ public abstract class GamesServiceStorage(IGamesServiceClient client, SettingMan
 
     protected Action<Action>? ConflictLoopHandler => ConflictLoopOccured;
 
-    public void Login(bool silent, Action<bool> callback)
+    public virtual void Login(bool silent, Action<bool> callback)
     {
         if (loginInProgress || IsLoggedIn)
         {

@@ -27,10 +27,18 @@ public sealed class GooglePlayGamesHybridService(
 
     public override bool CanDownload => !Volatile.Read(ref fileTransferInProgress);
 
+    public override void Login(bool silent, Action<bool> callback)
+    {
+        // Whoever types a name may be another player than the one whose copy is cached.
+        if (!silent)
+            DeleteCache();
+        base.Login(silent, callback);
+    }
+
     public override void Logout()
     {
         base.Logout();
-        UseCache(() => dataHandler.DeleteFolder());
+        DeleteCache();
     }
 
     public override void ResetAsync()
@@ -166,6 +174,8 @@ public sealed class GooglePlayGamesHybridService(
         if (IsLoggedIn && LoggedInIdentifier == user)
             dataHandler.Write(bytes, FileName);
     });
+
+    private void DeleteCache() => UseCache(() => dataHandler.DeleteFolder());
 
     /// <summary>Transfers work without the cache too.</summary>
     private void UseCache(Action action)

@@ -28,15 +28,26 @@ public sealed partial class FileSystemProgressIO
             .MaxBy(save => save!.Meta.Ticks);
     }
 
-    /// <summary>The copies of a castle that was given up must not be offered again. The last such castle stays on the disk.</summary>
-    private void PutCopiesAside()
+    /// <summary>The copies of a castle that was given up must not be offered again.</summary>
+    /// <param name="place">Each such castle has a folder of its own.</param>
+    private void PutCopiesAside(string place)
     {
         string folder = dataHandler.GetCombinedFolderName(BackupFolder);
         if (!Directory.Exists(folder) || !Directory.EnumerateFiles(folder, AllSaves, SearchOption.AllDirectories).Any())
             return;
 
-        dataHandler.DeleteFolder(GivenUpFolder);
-        Directory.Move(folder, dataHandler.GetCombinedFolderName(GivenUpFolder));
+        Directory.CreateDirectory(dataHandler.GetCombinedFolderName(GivenUpFolder));
+        Directory.Move(folder, dataHandler.GetCombinedFolderName(GivenUpFolder, place));
+    }
+
+    /// <summary>What the player has given up he may miss later, and a full disk has no room for copies.</summary>
+    private void PutAside(string fileName, params string[] folders)
+    {
+        if (!dataHandler.FileExists(fileName))
+            return;
+
+        Directory.CreateDirectory(dataHandler.GetCombinedFolderName(folders));
+        File.Move(dataHandler.GetCombinedFileName(fileName), dataHandler.GetCombinedFileName(fileName, folders), overwrite: true);
     }
 
     private SignaturePacker.Package? ReadCopy(string file)

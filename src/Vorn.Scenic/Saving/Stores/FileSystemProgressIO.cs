@@ -11,6 +11,7 @@ namespace Vorn.Scenic;
 public sealed partial class FileSystemProgressIO(ushort rotations, ushort backups, PersistentDataHandler dataHandler) : IProgressIO
 {
     private const string BackupFolder = "backup";
+    private const string ReplacedFolder = "before-restore";
     private const string DamagedFolder = "damaged";
     private const string GivenUpFolder = "given-up";
     private const string AllSaves = "*" + ProgressConfig.DefaultContainerSuffix;
@@ -108,17 +109,19 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
     {
         foreach (var slot in slotList.Where(slot => progressesToDelete.Any(save => save.Meta.Id == slot.Meta?.Id)).ToArray())
         {
-            dataHandler.DeleteFile(FileOf(slot));
+            PutAside(FileOf(slot), BackupFolder, ReplacedFolder);
             Reject(slot);
         }
     }
 
     public void Reset()
     {
+        string place = Enumerable.Range(1, int.MaxValue).Select(number => number.ToString(CultureInfo.InvariantCulture))
+            .First(name => !Directory.Exists(dataHandler.GetCombinedFolderName(GivenUpFolder, name)));
+        Try(() => PutCopiesAside(place));
         foreach (string file in dataHandler.GetFiles(AllSaves))
-            File.Delete(file);
+            PutAside(Path.GetFileName(file), GivenUpFolder, place);
         slotList.Clear();
-        PutCopiesAside();
     }
 
     private static string FileOf(ProgressSlot slot) => ProgressConfig.FileName(slot.SlotNumber, ProgressConfig.DefaultContainerSuffix);
