@@ -69,6 +69,16 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void ThanksComeBeforeAPromptAboutLand()
+    {
+        using var game = HeadlessGame.Start();
+        PlacingPages.TapMeadow(game);
+        game.Window("popup_prompt_requirement_zone");
+        Open(game, "smell_of_morning", Outro);
+        game.Window(Outro).Click("next");
+    }
+
+    [Test]
     public void FirstQuestIsToldDoneAndPaidOnceAlthoughTheGameEndsBeforeTheClaim()
     {
         using var game = HeadlessGame.Start(Story);
