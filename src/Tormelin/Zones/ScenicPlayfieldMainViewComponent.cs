@@ -55,8 +55,9 @@ public sealed class ScenicPlayfieldMainViewComponent
         return highlight;
     }
 
+    /// <remarks>The areas of neighbours have an edge in common, those of lands that touch at a corner one tile.</remarks>
     private static bool ShareEdge(TileArea a, TileArea b) =>
-        b.Overlaps(a with { MinX = a.MinX - 1, MaxX = a.MaxX + 1 }) || b.Overlaps(a with { MinZ = a.MinZ - 1, MaxZ = a.MaxZ + 1 });
+        b.Overlaps(a with { MinX = a.MinX + 1, MaxX = a.MaxX - 1 }) || b.Overlaps(a with { MinZ = a.MinZ + 1, MaxZ = a.MaxZ - 1 });
 
     private void HandleInputEvent(ScenicWindowElement sender, InputEventArgs args)
     {
