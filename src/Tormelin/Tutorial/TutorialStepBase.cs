@@ -49,7 +49,7 @@ public abstract partial class TutorialStepBase(TutorialMediator parentMediator)
         ? new ScenicIngameIconSetNotification { Item = item, Offset = offset, Asset = Arrow, IconId = iconId }
         : new ScenicIngameIconRemoveNotification { Item = item, IconId = iconId });
 
-    /// <summary>Arrows appear only on the player's land. If he sees none of them, the camera goes to the first.</summary>
+    /// <summary>Arrows appear only on the player's land. If he sees none of them, the camera goes to the nearest.</summary>
     protected void SetTileObjectHighlightIcon(bool state, params TileObjectItem[] items)
     {
         var candidates = SetArrowsOnly(state, items);
@@ -70,8 +70,11 @@ public abstract partial class TutorialStepBase(TutorialMediator parentMediator)
     protected void BringIntoSight(TileObjectItem[] items)
     {
         if (items.Length > 0 && !items.Any(item => IsInSight(item)))
-            FocusObject(items[0]);
+            FocusObject(items.MinBy(DistanceFromMiddle)!);
     }
+
+    private float DistanceFromMiddle(TileObjectItem item) => GetDisplayObject(item) is { } shown
+        ? ((ToViewport(shown.Position + OuterPoint(shown)) - new Vector2(0.5f)) * Screen.Size).Length() : float.MaxValue;
 
     /// <param name="beside">Asks for the ground so many tiles from the item.</param>
     protected bool IsInSight(RootItem item, Vector3F? beside = null) => GetDisplayObject(item) is not { } shown
