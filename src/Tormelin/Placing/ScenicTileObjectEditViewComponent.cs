@@ -193,17 +193,20 @@ public sealed class ScenicTileObjectEditViewComponent(
     private bool Covers(ViewPlayfieldTile tile, ViewPlayfieldTile other) =>
         Item!.Definition.GetFootprint(tile.X, tile.Z).Contains(other.X, other.Z);
 
-    /// <summary>Between hedges and trees few clicks hit a free place exactly, so the nearest within some tiles is taken.</summary>
+    /// <summary>
+    /// Between hedges and trees few clicks hit a free place exactly, so the nearest within some tiles is taken. Without one that is
+    /// nearer than where it stands the thing comes all the same, and shows what is in its way.
+    /// </summary>
     private void CallTo(int x, int z)
     {
-        var steps = Enumerable.Range(-CallReach, (2 * CallReach) + 1);
-        var free = from dx in steps
-                   from dz in steps
-                   orderby (dx * dx) + (dz * dz)
-                   where Item!.CheckIsTileObjectPlaceableAndCompleteInside(ActivePlayfield, x + dx, z + dz)
-                   select (X: x + dx, Z: z + dz);
-        var place = free.FirstOrDefault((X: x, Z: z));
-        TryMoveTo(place.X, place.Z);
+        var (steps, old) = (Enumerable.Range(-CallReach, (2 * CallReach) + 1), lifted!.Tile);
+        var inside = (from dx in steps
+                      from dz in steps
+                      orderby (dx * dx) + (dz * dz)
+                      select new ViewPlayfieldTile(x + dx, 0, z + dz))
+            .Where(tile => Item!.IsCompletelyInsideOwningPlayfieldZones(ActivePlayfield, tile.X, tile.Z));
+        var free = inside.TakeWhile(tile => tile != old).Where(tile => Item!.CheckIsTileObjectPlaceable(ActivePlayfield, tile.X, tile.Z));
+        MoveTo(free.Concat(inside).FirstOrDefault(old));
     }
 
     /// <summary>At the border of the land it goes on along the axis that still fits.</summary>

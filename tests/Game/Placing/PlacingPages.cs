@@ -30,7 +30,7 @@ internal sealed class PlacingPages : IPages
     }
 
     /// <summary>Fills the few wide places of the first land, as the first lessons may.</summary>
-    private static void BuyWithoutRoom(HeadlessGame game)
+    public static void BuyWithoutRoom(HeadlessGame game)
     {
         TileObjectPages.Rich(game);
         var (pit, home) = (game.Definition<TileObjectDefinition>("sawpit01"), game.World.Playfields.First!);

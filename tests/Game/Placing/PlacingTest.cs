@@ -99,6 +99,14 @@ public sealed partial class PlacingTest
         game.Window(Buttons).Click("apply");
         var cottage = TileOf(Standing(game, "cottage01").Single());
         Assert.That(Math.Abs(cottage.X - x) + Math.Abs(cottage.Z - z), Is.LessThanOrEqualTo(4));
+
+        BuyWithoutRoom(game);
+        game.TapTile(x, z);
+        game.Run(0.1);
+        var pit = SceneObject.Find("_TileObjects")!.GetAllBelow<TileObjectDisplayObject>().Select(figure => figure.Model)
+            .OfType<TileObjectItem>().Except(game.World.Playfields.First!.PersistentStock.OfType<TileObjectItem>()).Single();
+        var (pitX, pitZ) = FigureOf(game, pit);
+        Assert.That(pit.Definition.GetFootprint(pitX, pitZ).Contains(x, z), "where nothing is free it comes all the same");
     }
 
     [Test]
