@@ -52,6 +52,13 @@ public sealed class ShopWaysTest
         game.Window(Lack).Click("where");
         game.Window("popup_info_main_building_merchant");
         Assert.That(game.IsOpen(Offer), Is.False);
+
+        game.SetStock("market_license", 2);
+        game.Build("inn01");
+        game.Build("inn01");
+        game.SetStock("market_license", 0);
+        OpenShelf(game, "homes");
+        Assert.That(game.Window(Shelf)["grid"].Row("Inn").Texts, Does.Contain("All yours"), "a licence would not help");
     }
 
     [TestCase(ViewEventAction.Open, "OpenBackupUpload", true)]

@@ -6,7 +6,8 @@ public sealed class DialogueShopOfferCustomizerTileObject : DialogueShopOfferCus
     public string LockedTag = "";
 
     protected override string? GetTag(OfferItem offer, ItemManager itemManager) =>
-        offer.Definition.OfferedDefinition is TileObjectDefinition && ConditionShopLocked.NeedsLicence(offer.Definition, itemManager)
+        offer is { State: not OfferState.LimitExceeded, Definition.OfferedDefinition: TileObjectDefinition }
+            && ConditionShopLocked.NeedsLicence(offer.Definition, itemManager)
             ? LockedTag
             : null;
 }
