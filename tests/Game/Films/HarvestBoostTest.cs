@@ -15,6 +15,10 @@ public sealed class HarvestBoostTest
         for (int film = 1; film <= 4; film++)
         {
             booster.Click("watch");
+            game.Window(Film);
+            game.Backend.Suspended = true;
+            game.Step(301);
+            game.Backend.Suspended = false;
             Watch(game);
             Assert.That((booster.Text("points"), booster.Has("increased")), Is.EqualTo(($"+{25 * film} %", true)));
         }
@@ -96,10 +100,9 @@ public sealed class HarvestBoostTest
         List<Result> results = [];
         Play();
         Play();
-        game.Send(new AdvertisementRewardedVideoAvailabilityChangedNotification());
+        game.Step(301);
         Play();
-        game.Game.ViewUpdateHandler.Update(301);
-        Assert.That(results, Is.EqualTo([Result.AlreadyRunning, Result.Failed, Result.Failed]));
+        Assert.That(results, Is.EqualTo([Result.AlreadyRunning]));
 
         void Play()
         {

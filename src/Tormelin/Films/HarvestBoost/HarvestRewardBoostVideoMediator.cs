@@ -59,41 +59,37 @@ public sealed class HarvestRewardBoostVideoMediator(
             case HarvestRewardBoostPlayVideoNotification request:
                 PlayVideo(request.Callback);
                 break;
-            case AdvertisementRewardedVideoAvailabilityChangedNotification changed:
-                // A service that speaks of the next video has forgotten this one.
-                EndJob(currentJob, Result.Failed);
-                if (changed.IsAvailable)
-                    UpdateEntry();
+            case AdvertisementRewardedVideoAvailabilityChangedNotification { IsAvailable: true }:
+                UpdateEntry();
                 break;
             case AdvertisementRewardedVideoFinishedNotification:
-                EndJob(currentJob, Result.Succeeded);
+                EndJob(Result.Succeeded);
                 break;
             case AdvertisementRewardedVideoFailedNotification:
-                EndJob(currentJob, Result.Failed);
+                EndJob(Result.Failed);
                 break;
         }
     }
 
     private void PlayVideo(Action<Result>? callback)
     {
-        if (currentJob != null || !isRewardedVideoAvailable())
+        // A service that never reports must not block the booster for ever.
+        bool isRunning = currentJob != null && Time.Now < currentJob.Began + JobTimeOutSeconds;
+        if (isRunning || !isRewardedVideoAvailable())
         {
-            callback?.Invoke(currentJob != null ? Result.AlreadyRunning : Result.NotAvailable);
+            callback?.Invoke(isRunning ? Result.AlreadyRunning : Result.NotAvailable);
             return;
         }
 
-        var job = currentJob = new PlayVideoJob(callback);
-        updateHandler.RegisterOneShot(_ => EndJob(job, Result.Failed), JobTimeOutSeconds);
+        currentJob = new PlayVideoJob(callback, Time.Now);
         Controller.ExecuteCommand(new AdvertisementShowRewardedVideoNotification());
     }
 
-    private void EndJob(PlayVideoJob? job, Result result)
+    private void EndJob(Result result)
     {
-        if (job == null || job != currentJob)
-            return;
-
+        var job = currentJob;
         currentJob = null;
-        job.Callback?.Invoke(result);
+        job?.Callback?.Invoke(result);
     }
 
     private void TrackCampaign()
@@ -160,8 +156,5 @@ public sealed class HarvestRewardBoostVideoMediator(
     private void DisplayTimer(float delta) =>
         context?.RemainingTime = (float)Math.Ceiling(GetRemainigTime(World, timerDefinitionId) / (double)TimeSpan.TicksPerSecond);
 
-    private sealed class PlayVideoJob(Action<Result>? callback)
-    {
-        public Action<Result>? Callback => callback;
-    }
+    private sealed record PlayVideoJob(Action<Result>? Callback, double Began);
 }
