@@ -22,7 +22,7 @@ internal sealed partial class Initializer
             Family.OfferProduce, Family.OfferBoostProduce, loader.InputHandler));
         Register(new AutobotMediator());
         Register(new MigrationMediator(loader.Config.Apple.ITunesAppId, triggerVersionCode: -1, loader.Config.Application.MarketPage));
-        Register(new SystemReminderMediator(new ScenicServiceReminder(loader.ViewUpdateHandler), clock));
+        Register(new SystemReminderMediator(new ScenicServiceReminder(loader.ViewUpdateHandler, clock), clock));
         RegisterFilms();
         if (loader.Config.Plugins.Dravonet is { Enabled: true } dravonet)
             Register(new DravonetMediator(() => dravonet.MoreGamesUrl));

@@ -4,8 +4,11 @@ namespace Vorn.Scenic;
 /// Tells the player on his desktop that something is ready, while the game is minimised. A game that is closed reminds
 /// nobody; nor does one that is on the screen, where he may have seen to it long ago.
 /// </summary>
-public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
+public sealed class ScenicServiceReminder(UpdateHandler updateHandler, TimeProvider clock)
 {
+    // By the clock: no frames pass while the computer sleeps.
+    private const float CheckSeconds = 1;
+
     private readonly Dictionary<int, Action<float>> waiting = [];
     private readonly Dictionary<string, Channel> channels = [];
 
@@ -16,27 +19,12 @@ public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
             : channels[channelId] = new(channelId, $"{channelId}_Name", $"{channelId}_Desc");
 
     /// <param name="reminderId">A new reminder takes the place of an older one with its number.</param>
-    public void EnqueueReminderOneTime(string title, string text, int triggerAtSeconds, int reminderId)
-    {
-        MakeRoom(reminderId);
-        void Remind(float delta)
-        {
-            waiting.Remove(reminderId);
-            Notify(title, text);
-        }
-
-        waiting[reminderId] = Remind;
-        updateHandler.RegisterOneShot(Remind, triggerAtSeconds);
-    }
+    public void EnqueueReminderOneTime(string title, string text, int triggerAtSeconds, int reminderId) =>
+        Enqueue(title, text, triggerAtSeconds, null, reminderId);
 
     /// <inheritdoc cref="EnqueueReminderOneTime"/>
-    public void EnqueueReminderRepeating(string title, string text, int triggerAtSeconds, int intervalInSeconds, int reminderId)
-    {
-        MakeRoom(reminderId);
-        void Remind(float delta) => Notify(title, text);
-        waiting[reminderId] = Remind;
-        updateHandler.Register(Remind, intervalInSeconds, triggerAtSeconds, 0);
-    }
+    public void EnqueueReminderRepeating(string title, string text, int triggerAtSeconds, int intervalInSeconds, int reminderId) =>
+        Enqueue(title, text, triggerAtSeconds, intervalInSeconds, reminderId);
 
     public void CancelAll()
     {
@@ -44,16 +32,26 @@ public sealed class ScenicServiceReminder(UpdateHandler updateHandler)
             Cancel(reminderId);
     }
 
-    private static void Notify(string title, string text)
-    {
-        if (Application.IsMinimised)
-            Application.Notify(title, text);
-    }
-
-    private void MakeRoom(int reminderId)
+    private void Enqueue(string title, string text, int triggerAtSeconds, int? intervalInSeconds, int reminderId)
     {
         GetNotificationChannel($"Tormelin_{reminderId}");
         Cancel(reminderId);
+        var due = clock.GetUtcNow().AddSeconds(triggerAtSeconds);
+        waiting[reminderId] = Remind;
+        updateHandler.Register(Remind, CheckSeconds, CheckSeconds, 0);
+
+        void Remind(float delta)
+        {
+            if (clock.GetUtcNow() < due)
+                return;
+
+            if (intervalInSeconds is { } interval)
+                due = clock.GetUtcNow().AddSeconds(interval);
+            else
+                Cancel(reminderId);
+            if (Application.IsMinimised)
+                Application.Notify(title, text);
+        }
     }
 
     private void Cancel(int reminderId)

@@ -53,7 +53,7 @@ public sealed class NoticesTest
         game.Backend.Suspended = true;
         game.Run(0.1);
         game.Backend.Suspended = staysAway;
-        game.Step(secondsLeft - 3);
+        game.Skip(TimeSpan.FromSeconds(secondsLeft - 3)); // the computer sleeps
         Assert.That(game.Backend.Notices, Is.Empty);
         game.Step(4);
         game.Step();
@@ -70,6 +70,10 @@ public sealed class NoticesTest
         game.Step(3600);
         game.Step();
         Assert.That(game.Backend.Notices.Single(), Does.StartWith("The well"));
+        game.Skip(TimeSpan.FromDays(3)); // the computer sleeps
+        game.Step(4);
+        game.Step(4);
+        Assert.That(game.Backend.Notices, Has.Count.EqualTo(2));
     }
 
     [Test]
