@@ -7,6 +7,7 @@ public sealed class FriendsListMediator(string asset) : ScenicMediator<FriendsLi
 #pragma warning restore CA1001
 {
     private const string OpenParameter = "FriendsList", ConnectParameter = "FacebookConnect", InviteParameter = "FacebookInvite";
+    private const string LeaveParameter = "logout_facebook";
     private const int FriendsLimit = 20;
 
     private FriendsListViewComponent? viewComponent;
@@ -40,10 +41,11 @@ public sealed class FriendsListMediator(string asset) : ScenicMediator<FriendsLi
                 Open();
                 RequestFriends();
                 break;
-            case RemoteAccountConnectedNotification answer:
+            case RemoteAccountConnectedNotification:
                 SetJob(Job.None);
                 viewComponent?.SetFriends(null);
-                if (viewComponent != null && answer.Result is RemoteResult.AccountConnected or RemoteResult.AccountReconnected)
+                // Also after a goodbye that nobody heard.
+                if (viewComponent != null)
                     RequestFriends();
                 break;
             case RemoteFriendListRequestedNotification answer:
@@ -84,6 +86,11 @@ public sealed class FriendsListMediator(string asset) : ScenicMediator<FriendsLi
             case { StringParameter: ConnectParameter } when currentJob == Job.None && !IsConnected:
                 SetJob(Job.Connecting);
                 Controller.ExecuteCommand(new SocialLoginNotification { Network = SocialNetwork.Facebook });
+                break;
+            case { StringParameter: LeaveParameter } when currentJob == Job.None:
+                SetJob(Job.Connecting);
+                Controller.ExecuteCommand(
+                    new RemoteAccountConnectRequestNotification { Network = SocialNetwork.Facebook, Action = "disconnect" });
                 break;
             case { StringParameter: InviteParameter }:
                 Controller.ExecuteCommand(new SocialOpenInviteDialogueNotification

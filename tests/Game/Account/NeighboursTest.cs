@@ -45,6 +45,18 @@ public sealed class NeighboursTest
     }
 
     [Test]
+    public void ThePlayerCanLeaveTheNeighboursAndReturn()
+    {
+        using var game = HeadlessGame.Start();
+        var window = Connect(game);
+        window.Click("leave");
+        game.Run(0.5);
+        Assert.That((window["grid"].Rows.Count, window.Has("leave"), window.Has("connect")), Is.EqualTo((0, false, true)));
+        game.Restart();
+        Assert.That(Connect(game)["grid"].Rows, Has.Count.EqualTo(7));
+    }
+
+    [Test]
     public void ALoginThatNeverAnswersLocksNothingAndIsNotRepeated()
     {
         using var game = HeadlessGame.Start();
