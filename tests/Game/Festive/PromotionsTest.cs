@@ -134,8 +134,9 @@ public sealed class PromotionsTest
     public void TheOptionsLeadToMoreGamesWhereTheBuildHasThem()
     {
         const string address = "https://games.example/more";
-        using var game = HeadlessGame.Start(
-            new GameSetup { Configuration = $"[plugins]\ndravonet.enabled = yes\ndravonet.moregamesurl = \"{address}\"" });
+        // With a host the list of links is longest.
+        using var host = new TestHost();
+        using var game = HeadlessGame.Start(host.Setup($"[plugins]\ndravonet.enabled = yes\ndravonet.moregamesurl = \"{address}\""));
         var opened = game.Listen<ScenicWebViewOpenAddressNotification>();
         game.Send(new ScenicDefaultCustomEventNotification { Parameter = "dravonetmoregames" });
         game.Window("hud_base").Click("settings");
