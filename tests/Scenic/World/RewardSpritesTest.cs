@@ -6,7 +6,10 @@ public sealed class RewardSpritesTest : PlayfieldFixture
         <object>
           <RewardSpritesDisplayObject JumpSpriteBlueprint="@jump#TrajectoryBehaviour" FadeSpriteBlueprint="@words"
             Delay="0.5" Center="0 2" Offset="1 0"/>
-          <object name="jump"><TrajectoryBehaviour StartAutomatically="false" Duration="0.5"/><BoxCollider/><ScenicCollider/></object>
+          <object name="jump">
+            <TrajectoryBehaviour StartAutomatically="false" Duration="0.5"/><BoxCollider/><ScenicCollider/>
+            <object name="glow"/>
+          </object>
           <object name="words"><TweenAlpha From="1" To="0" Duration="1"/><UiLabel/></object>
         </object>
         """;
@@ -32,6 +35,25 @@ public sealed class RewardSpritesTest : PlayfieldFixture
         Assert.That(show.Object.Children.Where(part => part.Active), Is.Empty);
 
         List<string> Words() => [.. show.Object.GetAllBelow<UiLabel>().Select(label => label.Text)];
+    }
+
+    [Test]
+    public void OnlyWhatWaitsGlowsAndDoesSoEachTime()
+    {
+        var stone = new ResourceDefinition { Id = 500 };
+        var show = Show(new(stone, 3), new(new ResourceDefinition { Id = KnownIds.SoftCurrency }, 1), new(stone, 5));
+        for (int time = 0; time < 2; time++)
+        {
+            Step(30);
+            Assert.That(Glows(), Is.EqualTo(2));
+            Step(48 * 5);
+            Assert.That(Glows(), Is.Zero);
+            show.Reset();
+            show.TriggerStart();
+        }
+
+        int Glows() =>
+            show.Object.GetAllBelow<TrajectoryBehaviour>().Count(sprite => sprite.Object.FindBelow("glow", inactive: false) != null);
     }
 
     [TestCase(2, 2)]

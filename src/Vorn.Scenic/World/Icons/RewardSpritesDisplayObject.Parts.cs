@@ -51,8 +51,12 @@ public sealed partial class RewardSpritesDisplayObject
         }
     }
 
-    private static void SetPickable(TrajectoryBehaviour sprite, bool on) =>
+    /// <summary>What waits for a tap glows. What flies does not: hundreds of glows would burn the screen white.</summary>
+    private static void SetWaiting(TrajectoryBehaviour sprite, bool on)
+    {
         sprite.Object.GetBelow<ScenicColliderBase>(inactive: true)?.Enabled = on;
+        sprite.Object.FindBelow("glow", inactive: true)?.SetActive(on);
+    }
 
     private TrajectoryBehaviour Take(RewardDefinition.RewardStruct reward)
     {
@@ -64,7 +68,7 @@ public sealed partial class RewardSpritesDisplayObject
         }
 
         active.Add((sprite, reward));
-        SetPickable(sprite, true);
+        SetWaiting(sprite, true);
         sprite.Object.RestartTweens();
         foreach (var picture in sprite.Object.GetAllBelow<UiSprite>(inactive: true))
             picture.SpriteName = reward.Definition.Asset;

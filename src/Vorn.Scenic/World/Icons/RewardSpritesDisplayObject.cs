@@ -11,8 +11,12 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
 {
     private const float SecondsBetween = 0.2f, FlightSeconds = 0.75f, LineHeight = 13, SecondsBetweenCopies = 0.07f;
 
-    // Words begin no higher in the view, where they would rise into the counters.
-    private const float HighestWords = 0.74f;
+    // Words rise by so much and must stay below the counters.
+    private const float Rise = 28;
+
+    // Parts of the view's height: where the counters begin, and from where on words draw together, so that those of many
+    // buildings do not pile up in one line below the counters.
+    private const float Counters = 0.9f, CrowdedWords = 0.6f, CrowdedShare = 0.4f;
 
     /// <summary>One jumping reward; copies hang beside it.</summary>
     public TrajectoryBehaviour JumpSpriteBlueprint = null!;
@@ -165,7 +169,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
 
     private static void Fly(TrajectoryBehaviour sprite, RewardDefinition.RewardStruct reward, float delay)
     {
-        SetPickable(sprite, false);
+        SetWaiting(sprite, false);
         if (sprite.Object.Get<TweenScale>() is { } growth)
         {
             growth.Sample(1, finished: true);
@@ -187,8 +191,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
 
     private void ShowWords(RewardDefinition.RewardStruct reward, Vector3 place)
     {
-        if (Camera.Main is { } camera && FadeSpriteBlueprint.Transform.Parent is { } parent)
-            place.Y = Math.Min(place.Y, parent.ToLocal(camera.ViewportToWorld(new Vector3(0, HighestWords, 0))).Y);
+        place.Y = LowerWords(place.Y);
         var words = TakeWords(place);
         if (words.GetBelow<UiLabel>(inactive: true) is not { } label)
             return;
@@ -199,5 +202,18 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         label.Text = text.ToUpperInvariant();
         int color = Array.IndexOf(DefinitionIds, (int)reward.Definition.Id);
         label.Color = color >= 0 && color < TextColors.Length ? TextColors[color] : TextColorDefault;
+    }
+
+    private float LowerWords(float height)
+    {
+        // What stands behind the counters or above the view keeps its words there.
+        if (Camera.Main is not { } camera || FadeSpriteBlueprint.Transform.Parent is not { } parent
+            || Transform.Position.Y - Position.Y > camera.ViewportToWorld(new Vector3(0, Counters, 0)).Y)
+            return height;
+
+        float crowded = HeightOf(CrowdedWords);
+        return height <= crowded ? height : Math.Min(HeightOf(Counters) - Rise, crowded + ((height - crowded) * CrowdedShare));
+
+        float HeightOf(float part) => parent.ToLocal(camera.ViewportToWorld(new Vector3(0, part, 0))).Y;
     }
 }
