@@ -54,8 +54,10 @@ public abstract class QuestBookBehaviourBase
     protected Node OpenNotifcationQuestItemViewAction() =>
         Handles<ScenicOpenQuestItemNotification>(open => Mediator.OpenQuestItem(selectedQuestItem = open.QuestItem, open.Asset));
 
-    protected Node OpenChangedQuestItemViewAction(string asset) =>
-        WithChanged(quest => Mediator.OpenQuestItem(quest, asset, isUnasked: true));
+    /// <summary>Thanks let the player see what he has just done; the first words after the start let him see his island.</summary>
+    protected Node OpenChangedQuestItemViewAction(string asset) => Handles<QuestViewStateChangedNotification>(changed =>
+        Mediator.OpenQuestItem(changed.QuestItem, asset,
+            holdsBack: changed.QuestItem.ViewState == QuestViewState.Yield || changed.PreviousViewState == QuestViewState.Undefined));
 
     protected Node OpenQuestItemViewAction(string asset) => WithParameter<QuestItem>(quest => Mediator.OpenQuestItem(quest, asset));
 

@@ -39,9 +39,9 @@ public sealed class ScenicQuestMediator(QuestBookBehaviourBase questBookBehaviou
         viewBookComponent.Open();
     }
 
-    public void OpenQuestItem(QuestItem questItem, string asset, bool isUnasked = false)
+    public void OpenQuestItem(QuestItem questItem, string asset, bool holdsBack = false)
     {
-        var window = new ScenicQuestItemViewComponent(this, questItem, asset) { IsUnasked = isUnasked };
+        var window = new ScenicQuestItemViewComponent(this, questItem, asset) { HoldsBack = holdsBack };
         // The second half of a double click.
         if (itemViewComponents.Exists(open => open.IsLoading && open.Item == questItem && open.Asset == window.Asset))
         {

@@ -32,7 +32,7 @@ internal sealed partial class HeadlessGame
         }
 
         var window = ShownWindows.Last(shown => NameOf(shown) == name).Container!.Object;
-        RunUntil(() => window.Get<WidgetPause>() is not { IsWaiting: true, Running: true });
+        RunUntil(() => !IsHeldBack(window));
         Run(OpeningSeconds);
         if (Inspect(window) is { Count: > 0 } faults)
             Assert.Fail(string.Join('\n', faults));
@@ -42,8 +42,11 @@ internal sealed partial class HeadlessGame
     /// <summary>Presses Escape until no window keeps the player from the playfield, but for those that ignore the key.</summary>
     public void CloseWindows()
     {
-        for (int i = 0; i < MostWindows && ShownWindows.LastOrDefault(shown => shown.Blocking) is { Container.BlockBackEvent: false }; i++)
+        for (int i = 0; i < MostWindows; i++)
         {
+            RunUntil(() => !ShownWindows.Any(shown => IsHeldBack(shown.Container!.Object)));
+            if (ShownWindows.LastOrDefault(shown => shown.Blocking) is not { Container.BlockBackEvent: false })
+                break;
             Press(Keys.Escape);
             Run(OpeningSeconds);
         }
@@ -62,6 +65,8 @@ internal sealed partial class HeadlessGame
 
         return faults;
     }
+
+    private static bool IsHeldBack(SceneObject window) => window.Get<WidgetPause>() is { IsWaiting: true, Running: true };
 
     private static string NameOf(ScenicWindowElement window) => ScenicPromptViewComponentBase.WindowName(window.Name);
 

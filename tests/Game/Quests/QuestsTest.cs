@@ -79,6 +79,32 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void BertolinLetsThePlayerSeeHisIslandAtTheStartButNotBetweenQuests()
+    {
+        using var game = HeadlessGame.Start(Story);
+        Assert.That(IsToldAtOnce(), Is.False);
+        game.Press(Keys.Escape);
+        game.Window(Description);
+        game.CloseWindows();
+
+        var castle = game.Building("castle01");
+        game.Replace(castle, castle.Definition.GetOwningOffers().First(offer => offer.OfferedDefinition?.Name == "castle01/2"));
+        game.Window(Outro).Click("next");
+        game.Window(Reward).Click("take");
+        Assert.That(IsToldAtOnce(), Is.True);
+
+        bool IsToldAtOnce()
+        {
+            List<string> heard = [];
+            AudioPlayer.Current!.Played += heard.Add;
+            game.RunUntil(() => game.IsOpen(Description));
+            game.Run(0.5);
+            AudioPlayer.Current.Played -= heard.Add;
+            return heard.Contains("quest_new");
+        }
+    }
+
+    [Test]
     public void FirstQuestIsToldDoneAndPaidOnceAlthoughTheGameEndsBeforeTheClaim()
     {
         using var game = HeadlessGame.Start(Story);

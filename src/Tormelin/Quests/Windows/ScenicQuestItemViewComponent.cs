@@ -8,14 +8,14 @@ public sealed class ScenicQuestItemViewComponent(ScenicQuestMediator parentMedia
 
     public bool IsLoading => !IsReady;
 
-    /// <summary>The player has not asked for it; a window with a <see cref="WidgetPause"/> then holds back.</summary>
-    public bool IsUnasked { get; init; }
+    /// <summary>A window with a <see cref="WidgetPause"/> lets the player look at his island first.</summary>
+    public bool HoldsBack { get; init; }
 
     protected override void OnLoadComplete()
     {
         Window.GetProcessor<IScenicQuestProcessor>().SetQuest(item);
         Window.FindProcessor<IScenicQuestTaskOffersProcessor>()?.SetTaskOffers(CreateTaskOffers());
-        if (IsUnasked)
+        if (HoldsBack)
             Window.Content.OnLoadComplete += BeginPause;
         base.OnLoadComplete();
     }

@@ -1,6 +1,9 @@
 namespace Tormelin;
 
-/// <summary>Keeps parts of a window away for a moment after it has opened. Meanwhile they are neither seen nor clicked.</summary>
+/// <summary>
+/// Keeps parts of a window away for a moment after it has opened. Meanwhile they are neither seen nor clicked, and Escape
+/// does not close what the player has not seen.
+/// </summary>
 public sealed class WidgetPause : SceneScript
 {
     public float Seconds = 0.9f;
@@ -27,5 +30,6 @@ public sealed class WidgetPause : SceneScript
     {
         foreach (var item in Objects)
             item.SetActive(isShown);
+        Object.Get<WidgetWindow>()?.BlockBackEvent = !isShown;
     }
 }

@@ -1,11 +1,17 @@
 namespace Vorn.Scenic;
 
-/// <summary>Lets a window be heard as it comes and goes.</summary>
+/// <summary>Lets a window be heard as it comes and goes. Without a name it is silent.</summary>
 public sealed class WidgetWindowListenerSound : WidgetWindowListenerBase
 {
     public string ActivateAudioGroupID = "", DeactivateAudioGroupID = "";
 
-    public override void OnActivate(ScenicViewProxy? facade, bool instant) => facade?.AudioManager.Play(ActivateAudioGroupID);
+    public override void OnActivate(ScenicViewProxy? facade, bool instant) => Play(facade, ActivateAudioGroupID);
 
-    public override void OnDeactivate(ScenicViewProxy? facade, bool instant) => facade?.AudioManager.Play(DeactivateAudioGroupID);
+    public override void OnDeactivate(ScenicViewProxy? facade, bool instant) => Play(facade, DeactivateAudioGroupID);
+
+    private static void Play(ScenicViewProxy? facade, string group)
+    {
+        if (group.Length > 0)
+            facade?.AudioManager.Play(group);
+    }
 }
