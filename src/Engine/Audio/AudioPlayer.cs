@@ -52,10 +52,10 @@ public sealed partial class AudioPlayer : SceneScript
     {
         if (Categories.Find(known => known.Name == category) is not { } found)
             return;
-        found.Volume = Math.Clamp(volume, 0, 1);
+        found.Setting = Math.Clamp(volume, 0, 1);
         foreach (var playing in voices)
             if (playing.Category == category)
-                playing.Voice.Volume = playing.Volume * found.Volume;
+                playing.Voice.Volume = playing.Volume * found.Heard;
     }
 
     public void StopAll()
@@ -81,7 +81,7 @@ public sealed partial class AudioPlayer : SceneScript
         // The music asks in every frame.
         foreach (var known in Categories)
             if (known.Name == category)
-                return known.Volume;
+                return known.Heard;
         return 1;
     }
 

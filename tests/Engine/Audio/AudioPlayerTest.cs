@@ -39,12 +39,13 @@ public sealed class AudioPlayerTest : SceneFixture
     [Test]
     public void CategoriesHaveTheirVolume()
     {
+        player.Categories[0].Volume = 0.5f;
         player.SetVolume(AudioPlayer.Effects, 0.25f);
         player.SetVolume("no such category", 1);
         player.Play("ui_click");
-        Assert.That(voices[0].Volume, Is.EqualTo(0.25f));
+        Assert.That(voices[0].Volume, Is.EqualTo(0.125f));
         player.SetVolume(AudioPlayer.Effects, 1.7f);
-        Assert.That(voices[0].Volume, Is.EqualTo(1));
+        Assert.That(voices[0].Volume, Is.EqualTo(0.5f));
     }
 
     [Test]
