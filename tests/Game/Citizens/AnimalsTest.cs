@@ -137,6 +137,26 @@ public sealed class AnimalsTest : IDisposable
         Assert.That(spots.HandleRequestAvailableSpotEvent(bird, roof), Is.Null);
     }
 
+    [TestCase("henyard01", "hen")]
+    [TestCase("cowmeadow01", "cow")]
+    [TestCase("sheepfold01", "sheep")]
+    public void TheAnimalsOfAFarmAreHeardWhileTheyAreSeen(string name, string voice)
+    {
+        var farm = TileObjectPages.Stand(game, name);
+        List<string> heard = [];
+        AudioPlayer.Current!.Played += heard.Add;
+        foreach (bool isSeen in (bool[])[true, false])
+        {
+            var place = Playfield.Middle(farm.PositionTileX, farm.PositionTileZ, 3);
+            game.LookAt(isSeen ? place : place + new Vector3(30, 0, 0));
+            game.Run(0.1);
+            heard.Clear();
+            game.Seen<ClipSound>().ForEach(animal => animal.Chance = 1);
+            FilmPages.Pass(game, 16);
+            Assert.That(heard.Contains(voice), Is.EqualTo(isSeen));
+        }
+    }
+
     private TileObjectItem BuildAviary()
     {
         var aviary = game.Build("birdcage01");

@@ -41,12 +41,19 @@ internal sealed record Fitting(bool Moves, string Name, float Size, Vector2 At)
 
         // A mirrored thing turns the depth of the outer object round; the clip moves the inner one.
         string shadow = hasShadow ? $"<SpriteRenderer Sprite=\"{FirstPicture}\" Atlas=\"shadows\"/>" : "";
+        // Each is heard about every seven minutes, as forty of them live in a late castle. Grazing takes longer than pecking.
+        string voice = Name.Split('-') switch
+        {
+            [_, "hen", ..] => "<ClipSound Voice=\"hen\" Chance=\"0.015\"/>",
+            [_, ("cow" or "sheep") and var animal, ..] => $"<ClipSound Voice=\"{animal}\" Chance=\"0.04\"/>",
+            _ => "",
+        };
         return $"""
               <object name="{Name}" {place}>
                 <object name="{IdleMotions.Motion}">
                   {shadow}<SpriteRenderer Sprite="{FirstPicture}"/>
                   <SpriteFrames Pictures="{Name}_*"/>
-                  <ClipPlayer Clips="asset:Tiles/{Name.Split('-')[0]}" PlayOnEnable="false"/>
+                  <ClipPlayer Clips="asset:Tiles/{Name.Split('-')[0]}" PlayOnEnable="false"/>{voice}
                 </object>
               </object>
 

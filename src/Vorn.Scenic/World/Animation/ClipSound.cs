@@ -6,7 +6,12 @@ public sealed class ClipSound : SceneScript
     /// <summary>0 to 1; less than 1 for what a looping clip would repeat too often.</summary>
     public float Chance = 1;
 
+    /// <summary>What <see cref="Speak"/> plays, for clips that several animals share.</summary>
+    public string Voice = "";
+
     private Renderer? renderer;
+
+    public void Speak() => Sound(Voice);
 
     public void Sound(string group)
     {
