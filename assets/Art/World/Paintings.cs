@@ -37,10 +37,10 @@ internal static class Paintings
 
     private static Picture Cloud(int seed, float reach)
     {
-        var cloud = new Vapour(seed) { Belly = 0.6f, Softness = 0.14f, Foot = (-0.7f, -0.15f) };
+        var cloud = new Vapour(seed) { Belly = 0.55f, Softness = 0.2f, Foot = (-0.7f, 0.1f) };
         Heap(cloud, reach, 0.6f);
         cloud.Puff(cloud.Random(-0.4f, 0.1f), 0.85f, -0.1f, 0.74f, 3);
-        foreach (int side in new[] { -1, 1 }) cloud.Puff(side * (reach + 0.5f), -0.02f, 0.1f, 0.33f, 0);
+        foreach (int side in new[] { -1, 1 }) cloud.Puff(side * (reach + 0.22f), -0.02f, 0.1f, 0.4f, 0);
         return cloud.Paint();
     }
 

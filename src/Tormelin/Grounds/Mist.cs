@@ -9,7 +9,7 @@ namespace Tormelin;
 internal sealed class Mist(Headland headland, Unveiling unveiling)
 {
     // At the foot of a picture: trees sink in to their crowns, things worth a look only to their knees.
-    private const float TreeHaze = 3.4f, ThingHaze = 1.6f, Gone = 2.1f;
+    private const float TreeHaze = 3.4f, ThingHaze = 1, Gone = 1;
 
     private static readonly Color32 Cool = new(232, 240, 255), Floor = new(236, 242, 255);
     private static readonly Color32 Shadow = new(26, 36, 82, 95), Hollow = new(110, 150, 214, 70);

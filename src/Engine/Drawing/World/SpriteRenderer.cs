@@ -34,7 +34,8 @@ public sealed partial class SpriteRenderer : Renderer, IAlpha
     [field: Kept] public bool Glows { get; set => Change(out field, value); }
 
     /// <summary>
-    /// At the picture's upper edge (X) and at its lower one (Y): from 0 to 1 it turns white, from 1 to 2 it vanishes.
+    /// At the picture's upper edge (X) and at its lower one (Y): from 0 to 1 it turns white and vanishes. With more it
+    /// vanishes before it reaches the edge.
     /// </summary>
     [field: Kept] public Vector2 Haze { get; set => Change(out field, value); }
 
