@@ -168,7 +168,10 @@ internal sealed partial class SimulatedPlayer
                 }
                 if (deal.State == OfferState.NoChargeBalance)
                 {
-                    saving = Math.Max(saving, Price(offer));
+                    // The deed comes first, and may cost more than the land.
+                    saving = Math.Max(saving, waysTo[game.Find("deed")]
+                        .Where(deed => CostsCoinsOnly(deed) && game.Ask(deed) is { State: OfferState.NoChargeBalance })
+                        .Select(deed => Price(deed)).DefaultIfEmpty(Price(offer)).Max());
                     return false;
                 }
             }

@@ -49,7 +49,7 @@ internal sealed partial class SimulatedPlayer
             .SelectMany(level => level.Value, (level, offer) => (Maker: level.Key, Offer: offer))
             .OrderByDescending(recipe => Gain(recipe.Maker.Definition)).ToList();
         foreach (var (maker, offer) in recipes)
-            if (Fits(maker.Definition, away) && game.Ask(offer) is { State: OfferState.OK } order)
+            if ((Fits(maker.Definition, away) || IsWanted(maker.Definition)) && game.Ask(offer) is { State: OfferState.OK } order)
             {
                 game.Execute(new PlayfieldHarvestBuildingExecuteProduceOfferNotification
                 {
@@ -104,6 +104,18 @@ internal sealed partial class SimulatedPlayer
 
     private void Trade()
     {
+        foreach (var order in Orders)
+        {
+            foreach (var line in order.DemandOffers.ToList())
+                if (line.DemandOfferExecuted != true && line.DemandOfferOfferItem is { } goods && CanSpare(goods.Definition))
+                    game.Fire(order, new ExecuteEvent { Item = line });
+            if (order is { ViewState: DemandViewState.Complete })
+                Tap(order);
+        }
+        // What a customer still waits for is not sold in the street.
+        NoteOrders();
+        foreach (var (good, amount) in ordered)
+            Want(good, amount);
         KeepMaterial();
         if (--untilNextWish <= 0)
         {
@@ -115,14 +127,6 @@ internal sealed partial class SimulatedPlayer
                 Deeds++;
             }
         }
-        foreach (var order in Orders)
-        {
-            foreach (var line in order.DemandOffers.ToList())
-                if (line.DemandOfferExecuted != true && line.DemandOfferOfferItem is { } goods && CanSpare(goods.Definition))
-                    game.Fire(order, new ExecuteEvent { Item = line });
-            if (order is { ViewState: DemandViewState.Complete })
-                Tap(order);
-        }
         VisitMarket();
         Celebrate();
         Spin();
@@ -133,7 +137,7 @@ internal sealed partial class SimulatedPlayer
     {
         var feast = waysTo[game.Find("garland")]
             .LastOrDefault(feast => feast.OfferChargeDefinitions.All(charge => Spare(charge.FeeDefinition!) >= Plenty * charge.FeeAmount));
-        if (feast is not null && game.Take(feast))
+        if (feast is not null && Coins - saving >= Plenty * Price(feast) && game.Take(feast))
             Deeds++;
     }
 
