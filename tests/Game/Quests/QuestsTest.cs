@@ -15,11 +15,11 @@ public sealed class QuestsTest
             game.Window(Outro).Click("next");
         }
 
-        foreach (int level in new[] { 29, 30 })
+        foreach (int level in new[] { 28, 29 })
         {
             game.CloseWindows();
             OpenEmptyBook(game, level);
-            Assert.That((game.Window(Book).Has("pause"), game.Window(Book).Has("end")), Is.EqualTo((level < 30, level == 30)));
+            Assert.That((game.Window(Book).Has("pause"), game.Window(Book).Has("end")), Is.EqualTo((level < 29, level == 29)));
         }
     }
 
