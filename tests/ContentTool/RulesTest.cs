@@ -1,3 +1,5 @@
+using Tormelin.Tests;
+
 namespace ContentTool.Tests;
 
 public sealed class RulesTest
@@ -145,10 +147,7 @@ public sealed class RulesTest
     [Test]
     public void TheGameItselfHasNoFaults()
     {
-        string root = TestContext.CurrentContext.TestDirectory;
-        while (!Directory.Exists($"{root}/assets/Definitions"))
-            root = Path.GetDirectoryName(root)!;
-        var edition = Edition.Read($"{root}/assets");
+        var edition = Edition.Read(Repository.File("assets"));
         Assert.That(edition.Faults, Is.Empty);
         var content = new Content(edition);
         var rules = typeof(EditionRule).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(EditionRule)));
