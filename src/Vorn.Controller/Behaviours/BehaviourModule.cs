@@ -117,12 +117,9 @@ public sealed class BehaviourModule : ModuleBase, IBehaviourModule
     protected override Exception CreateFailure(string message, Exception cause) =>
         new BehaviourModuleException(message, cause);
 
-    /// <summary>On these zones stand buildings of quests that look different as soon as the zone is owned.</summary>
+    /// <summary>Buildings of quests may look different as soon as their zone is owned.</summary>
     private void RefreshQuestBuildings(PlayfieldZoneItem zone)
     {
-        if (zone.DefinitionId is not (3426 or 3436))
-            return;
-
         foreach (var building in World.IdleBuildings)
         {
             if (building.Definition.Family != Family.IdleBuildingQuestBuildingStatic

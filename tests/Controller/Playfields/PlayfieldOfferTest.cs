@@ -4,13 +4,13 @@ namespace Vorn.Controller.Tests;
 
 public class PlayfieldOfferTest
 {
-    private const uint Hut = 1, House = 2, Palace = 3, Bird = 60;
+    private const uint Hut = 1, House = 2, Palace = 3, Gate = 4, Bird = 60;
     private const uint BuyHut = 50, HutToHouse = 51, HouseToPalace = 52, BuyLand = 53, BuyBird = 54, RemoveBird = 55;
 
     // A hut is one tile wide, the palace needs four. There may be one hut.
     private readonly TestGame game = new(
         (3, """[{"i":12}]"""),
-        (5, """[{"i":1,"P51":1,"P6":60,"f":31},{"i":2,"f":31},{"i":3,"P3":4,"f":31}]"""),
+        (5, """[{"i":1,"P51":1,"P6":60,"f":31},{"i":2,"f":31},{"i":3,"P3":4,"f":31},{"i":4,"f":25}]"""),
         (8, """[{"i":20,"P25":12,"P1":3}]"""),
         (9, """[{"i":30,"P30":12,"P31":10}]"""),
         (14, """
@@ -102,8 +102,13 @@ public class PlayfieldOfferTest
     {
         var house = game.Book<TileObjectItem>(House);
         Assert.That(() => game.Move(house, 35, 5, game.Playfield()), Throws.Exception);
+        var gate = game.Book<TileObjectItem>(Gate);
+        (gate.PositionTileX, gate.PositionTileZ) = (32, 5);
+        game.TakeSent();
 
         game.Execute(new PlayfieldZoneOfferNotification { OfferItem = game.Offer(BuyLand) });
+        var refreshed = game.TakeSent<PlayfieldTileObjectViewStateChangedNotification>().Select(sent => sent.TileObjectItem);
+        Assert.That(refreshed, Is.EqualTo([gate]), "it may look different now");
         game.Wait();
         Assert.That(game.Stock(Coins), Is.EqualTo(23));
         game.Move(house, 35, 5, game.Playfield());
