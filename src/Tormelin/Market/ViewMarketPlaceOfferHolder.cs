@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using Common.Logging;
 using Common.Serialization;
 
@@ -90,10 +91,10 @@ public sealed class ViewMarketPlaceOfferHolder
     public sealed class OfferEntity
     {
         [Property("df")] public uint DefinitionId;
-        [Property("cn")] public ushort Count = 1;
+        [Property("cn"), DefaultValue((ushort)1)] public ushort Count = 1;
 
         /// <summary>Scales fee, goods and rewards.</summary>
-        [Property("sh")] public float Share = 1;
+        [Property("sh"), DefaultValue(1f)] public float Share = 1;
 
         /// <summary>None until the stall is refreshed.</summary>
         public OfferItem? OfferItem;
