@@ -22,7 +22,7 @@ public sealed partial class MathParser : ITokeniser
                 continue;
 
             var last = tokens.Count > 0 ? tokens[^1] : null;
-            if (piece == "(" && last is { Type: ElementType.Identifier } name && char.IsLetter(name.StrValue[0]))
+            if (piece == "(" && last is { Type: ElementType.Identifier } name && (char.IsLetter(name.StrValue[0]) || name.StrValue == "#"))
                 tokens[^1] = new(name.StrValue, ElementType.Function);
             else
                 tokens.Add(EvalToken(piece, last is { IsValueEnd: true }));

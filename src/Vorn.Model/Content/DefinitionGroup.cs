@@ -57,5 +57,6 @@ public sealed class DefinitionGroup<T>(DefinitionManager manager, uint groupId) 
         byFamily = null;
     }
 
-    public override string ToString() => $"{typeof(T).Name} group {Id} with {Count} definitions";
+    public override string ToString() =>
+        $"{GetType()} contains {Count} items:\n{string.Concat(entryList.Keys.Select(id => $"* {id}\n"))}";
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Common;
 using Common.Utility;
 
 namespace Vorn.Scenic;
@@ -31,7 +32,7 @@ public static class ScenicBootstrap
         var texts = TextAsset.LoadFolder(Folder).ToDictionary(asset => asset.Name, asset => asset.Text);
         Benchmark.Micro.Milestone("DefinitionManager Jsons - parse");
         if (texts.Count == 0)
-            throw new StartUpException($"Did not find any definition files in '{Folder}'");
+            throw new NotFoundException($"Did not find any definition files in '{Folder}'");
 
         var definitions = new DefinitionManager(package);
         JsonMapper.LoadList(definitions, texts);

@@ -1,3 +1,4 @@
+using Common;
 using Common.Logging;
 
 namespace Vorn.Scenic;
@@ -27,7 +28,7 @@ public sealed partial class ScenicWindowManager
 
         var sceneRoot = SceneObject.Find(SceneRootName) ?? Blueprint.Create(rootName);
         var window = sceneRoot.Get<WidgetWindow>()
-            ?? throw new InvalidOperationException("Invalid setup: ui root element requires WidgetWindowBase scene script");
+            ?? throw new InvalidConfigurationException("Invalid setup: ui root element requires WidgetWindowBase scene script");
         Root = CreateElement(rootName, window);
         Root.SetActiveInHierarchy(true, refreshHierarchy: false);
 

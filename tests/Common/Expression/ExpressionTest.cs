@@ -73,6 +73,7 @@ public sealed class ExpressionTest
     [TestCase("'abc' & 1", "Bitwise operation not defined for strings")]
     [TestCase("max(1)", "Incorrect number of arguments passed to function: max (1)")]
     [TestCase("foo(1)", "Undefined function: foo")]
+    [TestCase("#(1)", "Undefined function: #")]
     [TestCase("a ? 1", "False condidtion missing from condition expression")]
     [TestCase("(a ? 1)", "False condition missing from conditional expression")]
     [TestCase("1 : 2", "True condition missing from conditional expression")]
