@@ -5,7 +5,8 @@ namespace Vorn.Controller;
 
 /// <summary>
 /// Draws what a customer orders. All that a player of the level can deliver gets a score; a total is drawn, and lines
-/// are chosen whose scores add up towards it. The more an order asks, the better its reward.
+/// are chosen whose scores add up towards it. Many pieces of what he has long been able to make score high and earn the better
+/// rewards; a few new and dear ones score low.
 /// </summary>
 public sealed class DemandGenerator(DemandDefinition definition, ItemManager world, long level)
 {
