@@ -10,7 +10,7 @@ namespace Tormelin;
 internal sealed class CloudSignIn(RemoteProxy remoteProxy, I18nManager texts, UpdateHandler updateHandler) : IGamesServiceClient
 {
     private const string UserKey = "_cloudUser", TokenKey = "_cloudToken", SignInPath = "/google/signin";
-    private const int LongestName = 64;
+    private const int LongestName = 64, ShortestPhrase = 8;
 
     /// <summary>In seconds. The player waits for the answer, maybe before the loading picture.</summary>
     private const float Patience = 15;
@@ -42,7 +42,11 @@ internal sealed class CloudSignIn(RemoteProxy remoteProxy, I18nManager texts, Up
         }
         else
         {
-            Ask("name", callback, name => Ask("phrase", callback, phrase => SignIn(name, phrase)));
+            Ask(
+                "name",
+                name => name.Trim().Length > 0,
+                callback,
+                name => Ask("phrase", phrase => phrase.Length >= ShortestPhrase, callback, phrase => SignIn(name, phrase)));
         }
 
         void SignIn(string name, string phrase) => Send(new(SignInPath) { Name = name, Phrase = phrase }, (_, found) =>
@@ -73,19 +77,23 @@ internal sealed class CloudSignIn(RemoteProxy remoteProxy, I18nManager texts, Up
     {
     }
 
-    private void Ask(string subject, Action<bool> giveUp, Action<string> answer) => Dialogs.Text(
+    /// <param name="isEnough">What the back end would refuse for its length is asked for again.</param>
+    private void Ask(
+        string subject, Predicate<string> isEnough, Action<bool> giveUp, Action<string> answer, string start = "") => Dialogs.Text(
         texts.GetText("copy_sign_in_title"),
         texts.GetText($"copy_sign_in_{subject}_info"),
         texts.GetText($"copy_sign_in_{subject}_hint"),
-        start: "",
+        start,
         texts.GetText("ui_button_apply"),
         texts.GetText("ui_button_cancel"),
         text =>
         {
             if (text is null)
                 giveUp(false);
-            else
+            else if (isEnough(text))
                 answer(text);
+            else
+                Ask(subject, isEnough, giveUp, answer, text);
         },
         LongestName,
         isSecret: subject == "phrase");

@@ -84,6 +84,16 @@ public sealed partial class CloudTest : IDisposable
     }
 
     [Test]
+    public void APhraseThatIsTooShortIsAskedForAgainWithWhatWasTyped()
+    {
+        StartWithCopy(coins: 111).Dispose();
+        using var game = HeadlessGame.Start(host.Setup());
+        SignIn(game, phrase: Phrase[..4]);
+        game.Answer("copy_sign_in_phrase_info", "ui_button_apply", Phrase[4..]);
+        game.Answer(Tag + "savegame_exists_info", "ui_button_cancel");
+    }
+
+    [Test]
     public void ASignInDoesNotWaitForASilentHostForEver()
     {
         using var game = HeadlessGame.Start(host.Setup());
