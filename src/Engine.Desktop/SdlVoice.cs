@@ -3,19 +3,33 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
+/// <summary>It begins to sound as soon as the backend has found speakers.</summary>
 internal sealed unsafe class SdlVoice : IVoice
 {
+    private readonly SdlBackend backend;
     private readonly SDL_AudioStream* stream;
     private int channels = 1, rate = 44100;
+    private SDL_AudioDeviceID speakers;
 
-    public SdlVoice(SDL_AudioDeviceID device)
+    public SdlVoice(SdlBackend backend)
     {
+        this.backend = backend;
         var format = Format();
         stream = SDL_CreateAudioStream(&format, null);
-        SDL_BindAudioStream(device, stream);
     }
 
-    public float Queued => (float)SDL_GetAudioStreamQueued(stream) / (sizeof(float) * channels * rate);
+    public bool IsMute
+    {
+        get
+        {
+            // They may be plugged in, pulled out and replaced at any time.
+            if (speakers != backend.Speakers)
+                speakers = backend.Speakers != 0 && SDL_BindAudioStream(backend.Speakers, stream) ? backend.Speakers : 0;
+            return speakers == 0;
+        }
+    }
+
+    public float Queued => IsMute ? float.PositiveInfinity : (float)SDL_GetAudioStreamQueued(stream) / (sizeof(float) * channels * rate);
 
     public float Volume
     {
@@ -33,6 +47,8 @@ internal sealed unsafe class SdlVoice : IVoice
 
     public void Put(ReadOnlySpan<float> samples)
     {
+        if (IsMute)
+            return;
         fixed (float* data = samples)
             SDL_PutAudioStreamData(stream, (nint)data, samples.Length * sizeof(float));
     }

@@ -118,7 +118,7 @@ public sealed partial class AudioPlayer : SceneScript
     private Playing? FreeVoice()
     {
         foreach (var playing in voices)
-            if (playing.Voice.Queued <= 0 || playing.Voice is Silence)
+            if (playing.Voice.Queued <= 0 || playing.Voice.IsMute)
                 return playing;
         if (voices.Count == MostVoices)
             return null;

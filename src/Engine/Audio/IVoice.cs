@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>One of the many sounds that a device plays at the same time.</summary>
 public interface IVoice : IDisposable
 {
-    /// <summary>Seconds that are still to be heard.</summary>
+    /// <summary>There is no sound device, at least not yet: what it is given is lost.</summary>
+    bool IsMute => false;
+
+    /// <summary>Seconds that are still to be heard. A mute voice has always enough.</summary>
     float Queued { get; }
 
     /// <summary>0 is silence, 1 as recorded.</summary>

@@ -14,7 +14,7 @@ public sealed class Sound(string file)
     public void Play(IVoice voice, float volume, float pitch)
     {
         // Where nothing can be heard, nothing needs to be read.
-        if (voice is Silence)
+        if (voice.IsMute)
             return;
         if (samples == null)
             Read();
@@ -29,7 +29,7 @@ public sealed class Sound(string file)
     /// <summary>Queues the sound once more before the voice runs dry.</summary>
     internal void Sustain(IVoice voice)
     {
-        if (voice is Silence || voice.Queued > SecondsAhead)
+        if (voice.IsMute || voice.Queued > SecondsAhead)
             return;
         if (samples == null)
             Read();
