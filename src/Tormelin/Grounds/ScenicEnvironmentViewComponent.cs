@@ -12,11 +12,13 @@ internal sealed class ScenicEnvironmentViewComponent : IScenicViewComponent
     private const float ButterflyHeight = 1.5f, FarthestX = 35, NearestZ = 5, FarthestZ = 35;
 
     private readonly IScenicScene scene;
+    private readonly bool isForDevelopers;
 
+    /// <param name="isForDevelopers">The space key scatters the butterflies anew.</param>
     /// <param name="assets">Blueprints; what their names say decides how many there are, and where.</param>
-    public ScenicEnvironmentViewComponent(IScenicModuleMediator mediator, IScenicScene scene, params string[] assets)
+    public ScenicEnvironmentViewComponent(IScenicModuleMediator mediator, IScenicScene scene, bool isForDevelopers, params string[] assets)
     {
-        this.scene = scene;
+        (this.scene, this.isForDevelopers) = (scene, isForDevelopers);
         mediator.Facade.ResourceManager.QueueExquisite<SceneObject>(assets, loaded =>
         {
             foreach (var (alias, blueprint) in loaded)
@@ -29,7 +31,11 @@ internal sealed class ScenicEnvironmentViewComponent : IScenicViewComponent
         if (alias.Contains("butterfly01", StringComparison.Ordinal) || alias.Contains("bat01", StringComparison.Ordinal))
         {
             foreach (var part in AddToScene(blueprint, Butterflies))
-                part.SetPosition(new Vector3F(Rnd.Range(0, FarthestX), ButterflyHeight, -Rnd.Range(NearestZ, FarthestZ)));
+            {
+                part.SetPosition(ChoosePlace());
+                if (isForDevelopers)
+                    part.Transform.Object.Get<EnvironmentButterflyBehaviour>()?.ChooseOtherPlace = ChoosePlace;
+            }
         }
         else if (alias.Contains("cloud01", StringComparison.Ordinal))
         {
@@ -45,6 +51,9 @@ internal sealed class ScenicEnvironmentViewComponent : IScenicViewComponent
             blueprint.Clone();
         }
     }
+
+    private static Vector3F ChoosePlace() =>
+        new(Rnd.Range(0, FarthestX), ButterflyHeight, -Rnd.Range(NearestZ, FarthestZ));
 
     private List<IDisplayObject> AddToScene(SceneObject blueprint, int copies)
     {

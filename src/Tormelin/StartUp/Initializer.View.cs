@@ -66,7 +66,8 @@ internal sealed partial class Initializer
         Register(new ScenicBackgroundMediator());
         RegisterCitizens(playfieldScene);
         Register(new ScenicEnvironmentMediator(mediator => new ScenicEnvironmentViewComponent(
-            mediator, playfieldScene, "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01", "Particles/clouds01")));
+            mediator, playfieldScene, loader.Config.Application.Developer,
+            "Sprites/butterfly01", "Misc/environment_dust01", "Sprites/cloud01", "Particles/clouds01")));
         Register(new ScenicAlertMediator());
         Register(new HalloweenEventMediator(mediator => new(mediator, playfieldScene), loader.ViewUpdateHandler));
         Register(new CampaignGiantTowerMediator(new(8.06f, 0, 3662)));

@@ -112,6 +112,17 @@ public sealed class DeveloperToolsTest
         game.RunUntil(() => glass.LocalScale.X < 0, seconds: 3);
     }
 
+    [TestCase(Config.ChangesForDeveloper, true)]
+    [TestCase("", false)]
+    public void SpaceScattersTheButterflies(string configuration, bool scatters)
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Configuration = configuration });
+        var butterfly = SceneObject.Find("butterfly")!.Get<TileObjectDisplayObject>()!;
+        var before = butterfly.Position;
+        game.Press(Keys.Space);
+        Assert.That(Math.Abs(butterfly.Position.X - before.X) > 1, Is.EqualTo(scatters));
+    }
+
     [Test]
     public void PanelServesAnOrderByCheating()
     {

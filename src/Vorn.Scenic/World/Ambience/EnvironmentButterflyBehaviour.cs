@@ -21,6 +21,9 @@ public sealed class EnvironmentButterflyBehaviour : SceneScript
     private TileObjectDisplayObject? displayObject, displayObjectShadow;
     private float randomStart;
 
+    /// <summary>Where the space key sends it; players have no such key.</summary>
+    public Func<Vector3F>? ChooseOtherPlace { get; set; }
+
     protected override void OnCreate()
     {
         displayObject = Object.Get<TileObjectDisplayObject>();
@@ -40,6 +43,8 @@ public sealed class EnvironmentButterflyBehaviour : SceneScript
         if (displayObject == null)
             return;
 
+        if (ChooseOtherPlace != null && Input.KeyReleased(Keys.Space) && UiInput.Focused == null)
+            displayObject.SetPosition(ChooseOtherPlace());
         float now = (float)Time.Now;
         Transform.LocalScale = new Vector3((MathF.Sin(now * AnimationWingSpeed) * 0.4f) + 0.6f, 1, 1) * Size;
         var place = displayObject.Position;
