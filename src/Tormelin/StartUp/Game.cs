@@ -23,13 +23,16 @@ public sealed class Game : ScenicLoader
     {
     }
 
+    /// <summary>What ended the game before its time.</summary>
+    public Exception? Failure { get; private set; }
+
     /// <summary>Only the first failure counts: what follows is mostly its doing.</summary>
     public override void OnError(ErrorSource errorSource, Exception failure)
     {
         if (CurrentState == State.Hold)
             return;
 
-        CurrentState = State.Hold;
+        (CurrentState, Failure) = (State.Hold, failure);
         if (errorSource == ErrorSource.ViewLoaded)
             Log.Severe($"Runtime({errorSource})", "{0}", failure);
         else
