@@ -112,7 +112,8 @@ public sealed class ScenicApplicationContext : ScenicApplicationContextBase, IDi
         {
             if (File.Exists(file))
                 File.Move(file, Path.Combine(folder, "log-before.txt"), overwrite: true);
-            return new StreamWriter(file) { AutoFlush = true };
+            // Every thread may have something to tell.
+            return TextWriter.Synchronized(new StreamWriter(file) { AutoFlush = true });
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
