@@ -49,7 +49,7 @@ public sealed class ScenicApplicationContext : ScenicApplicationContextBase, IDi
     public override string GetApplicationLabel() => label;
 
     public override string GetLocale(string defaultLocale) =>
-        CultureInfo.CurrentUICulture.Name is { Length: > 2 } name ? name : defaultLocale;
+        CultureInfo.CurrentUICulture.Name is { Length: > 0 } name ? name : defaultLocale;
 
     public override VersionInfo GetVersion() => version;
 
