@@ -1,4 +1,6 @@
 using System.Data.Common;
+using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using Common.Logging;
 
@@ -37,7 +39,20 @@ internal static class Program
         using var service = GameService.OpenShared(
             new ServiceSettings(options.Data, content, options.Key, TimeProvider.System) { AnnouncedVersion = options.Announce });
         using var host = ServiceHost.Start(service.Handle, options.Listen, options.Port);
-        Console.WriteLine(host.Address.GetLeftPart(UriPartial.Authority));
+        var address = new UriBuilder(host.Address);
+        if ((options.Listen.Equals(IPAddress.Any) || options.Listen.Equals(IPAddress.IPv6Any)) && FindOwnAddress() is { } own)
+            address.Host = own.ToString();
+        Console.WriteLine(address.Uri.GetLeftPart(UriPartial.Authority));
         host.WaitForShutdown();
     }
+
+    /// <summary>Where other computers reach this one; first of all through the network that leads further.</summary>
+    private static IPAddress? FindOwnAddress() =>
+        (from network in NetworkInterface.GetAllNetworkInterfaces()
+         where network.OperationalStatus == OperationalStatus.Up && network.NetworkInterfaceType != NetworkInterfaceType.Loopback
+         let properties = network.GetIPProperties()
+         orderby properties.GatewayAddresses.Count > 0 descending
+         from entry in properties.UnicastAddresses
+         where entry.Address.AddressFamily == AddressFamily.InterNetwork
+         select entry.Address).FirstOrDefault();
 }

@@ -12,6 +12,9 @@ public sealed class ServiceHost : IDisposable
 {
     private const int MostConnections = 100;
 
+    // Connections that say nothing keep others out.
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
     private readonly WebApplication server;
 
     private ServiceHost(WebApplication server) => this.server = server;
@@ -31,7 +34,7 @@ public sealed class ServiceHost : IDisposable
             kestrel.Limits.MaxRequestBodySize = ServiceRequest.MaxBodyLength;
             // Each may hold a whole body in memory. The game needs a connection for one request only.
             kestrel.Limits.MaxConcurrentConnections = MostConnections;
-            kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(15);
+            kestrel.Limits.KeepAliveTimeout = kestrel.Limits.RequestHeadersTimeout = Patience;
         });
         var server = builder.Build();
         server.Run(context => Answer(context, service));
