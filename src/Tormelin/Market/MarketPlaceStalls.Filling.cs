@@ -6,6 +6,7 @@ namespace Tormelin;
 public sealed partial class MarketPlaceStalls
 {
     private const int MaxOfferHoldersCount = 6;
+    private const float Growth = 1.4f;
 
     private readonly Dictionary<uint, RandomList<MarketPlaceOfferScore>> availableOfferScoresByOffered = [];
     private int totalAvailableOfferCount, candidatesLevel = -1;
@@ -14,6 +15,10 @@ public sealed partial class MarketPlaceStalls
     public static IEnumerable<OfferDefinition> GetOffers(DefinitionManager definitions) =>
         definitions.Offers.GetEntriesByFamily(Family.OfferMarketPlace)
             .Where(offer => offer.OfferOwnerDefinitionsIds.Contains(KnownIds.MarketStalls));
+
+    /// <summary>The larger an offer has grown, the larger is the bargain.</summary>
+    public static IEnumerable<MarketPlaceOfferScore> GetSteps(OfferDefinition offer, int level) =>
+        MarketPlaceOfferScore.GetSteps(offer, level, Growth);
 
     private static int GetHolderCount(int level) => Math.Min((int)MathF.Floor(((level - 3) * 0.5f) + 3), MaxOfferHoldersCount);
 
@@ -32,7 +37,7 @@ public sealed partial class MarketPlaceStalls
         availableOfferScoresByOffered.Clear();
         (totalAvailableOfferCount, candidatesLevel) = (0, Level);
         foreach (var step in GetOffers(world.Definitions).Where(offer => offer.FulfilsAllRequirements(world))
-            .SelectMany(offer => MarketPlaceOfferScore.GetSteps(offer, candidatesLevel)))
+            .SelectMany(offer => GetSteps(offer, candidatesLevel)))
         {
             availableOfferScoresByOffered.TryAdd(step.OfferDefinition.OfferedDefinitionId, []);
             availableOfferScoresByOffered[step.OfferDefinition.OfferedDefinitionId].Add(step);
@@ -61,35 +66,11 @@ public sealed partial class MarketPlaceStalls
         bool showsPearls = shown.Any(entity => entity.OfferItem?.Definition.OfferedDefinitionId == KnownIds.Pearls);
         if (showsPearls || !availableOfferScoresByOffered.TryGetValue(KnownIds.Pearls, out var pool))
             pool = RandomHelper.GetRandomEntry(availableOfferScoresByOffered.Values);
-        var picks = Pick(pool, GetFragmentCount(Level), shown);
+        // What another stall shows already is only a last resort.
+        var picks = MarketPlaceOfferScore.Choose(pool, GetFragmentCount(Level), isPreferred: step =>
+            !shown.Exists(entity => entity.DefinitionId == step.OfferDefinition.Id && entity.Count == step.Count));
         picks.Shuffle();
         foreach (var pick in picks)
             stall.OfferEntities.Add(new() { DefinitionId = pick.OfferDefinition.Id, Count = pick.Count, Share = pick.Share });
-    }
-
-    /// <summary>Draws a budget of scores and spends it on different offers, if possible such as no other stall shows.</summary>
-    private static RandomList<MarketPlaceOfferScore> Pick(
-        RandomList<MarketPlaceOfferScore> pool, int count, List<ViewMarketPlaceOfferHolder.OfferEntity> shown)
-    {
-        pool.Shuffle();
-        double low = pool.Min(step => step.Score), high = pool.Max(step => step.Score);
-        double budget = low + ((high - low) * ((0.94 * RandomHelper.GetRandomSingle()) + 0.03) * count);
-        RandomList<MarketPlaceOfferScore> picks = [];
-        for (int left = count; left > 0; left--)
-        {
-            double target = left == 1
-                ? budget
-                : RandomHelper.GetRandomDouble(low + ((high - low) * Math.Max(0, (budget / high) - left)), Math.Min(budget, high));
-            budget = Math.Max(0, budget - target);
-            var eligible = pool.Where(step => picks.All(pick => pick.OfferDefinition != step.OfferDefinition)).ToList();
-            var preferred = eligible
-                .Where(step => !shown.Any(entity => entity.DefinitionId == step.OfferDefinition.Id && entity.Count == step.Count)).ToList();
-            if ((preferred.Count > 0 ? preferred : eligible).MinBy(step => Math.Abs(target - step.Score)) is not { } nearest)
-                break;
-
-            picks.Add(nearest);
-        }
-
-        return picks;
     }
 }

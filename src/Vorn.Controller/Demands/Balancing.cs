@@ -13,9 +13,9 @@ public sealed class Balancing
     public double MaxScore { get; internal set; }
 
     /// <summary>All that could have been ordered.</summary>
-    public List<DemandLine> Scores { get; } = [];
+    public List<MarketPlaceOfferScore> Scores { get; } = [];
 
-    public List<DemandLine> SelectedScores { get; } = [];
+    public List<MarketPlaceOfferScore> SelectedScores { get; } = [];
 
     public double SelectedScoresTotalScore => SelectedScores.Sum(line => line.Score);
 

@@ -165,9 +165,9 @@ public sealed class DemandModule : ModuleBase
         Silent = quietly,
     });
 
-    private static void AddLine(DemandItem demand, DemandLine line, DemandOfferItem item)
+    private static void AddLine(DemandItem demand, MarketPlaceOfferScore line, DemandOfferItem item)
     {
-        item.DemandOfferDefinitionId = line.Offer.Id;
+        item.DemandOfferDefinitionId = line.OfferDefinition.Id;
         item.DemandOfferCount = line.Count;
         item.DemandOfferShare = line.Share;
         demand.DemandOffers.TryAdd(item);

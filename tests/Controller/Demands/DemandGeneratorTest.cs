@@ -22,9 +22,9 @@ public class DemandGeneratorTest
         for (int run = 0; run < 50; run++)
         {
             var chosen = generator.ChooseLines(offer => offer.Id < 60 + offers);
-            Assert.That(chosen.DistinctBy(line => line.Offer).Count(), Is.EqualTo(lines));
+            Assert.That(chosen.DistinctBy(line => line.OfferDefinition).Count(), Is.EqualTo(lines));
             Assert.That(chosen, Has.Count.EqualTo(lines));
-            Assert.That(chosen, Has.All.Matches<DemandLine>(line => line!.Count <= Math.Min(level, 8) - 4));
+            Assert.That(chosen, Has.All.Matches<MarketPlaceOfferScore>(line => line!.Count <= Math.Min(level, 8) - 4));
         }
     }
 
@@ -47,7 +47,7 @@ public class DemandGeneratorTest
     public void TheMoreAnOrderAsksTheBetterIsItsReward(double score, int reward)
     {
         var generator = new DemandGenerator(game.Content.Demands[70]!, game.Items, 1);
-        var line = new DemandLine(game.Content.Offers[60]!, 1, 1, score);
+        var line = new MarketPlaceOfferScore(game.Content.Offers[60]!, 1, 1, score);
         Assert.That(generator.ChooseReward([line])!.Id, Is.EqualTo(reward));
         Assert.That(new DemandGenerator(game.Content.Demands[71]!, game.Items, 1).ChooseReward([line]), Is.Null);
     }

@@ -206,7 +206,7 @@ public sealed class MarketTest
     public void AnOfferGrowsWithEachLevelUpToItsLimit()
     {
         using var game = HeadlessGame.Start();
-        var steps = MarketPlaceOfferScore.GetSteps(game.World.Definitions.Offers[7886]!, level: 11).ToList();
+        var steps = MarketPlaceStalls.GetSteps(game.World.Definitions.Offers[7886]!, level: 11).ToList();
         Assert.That(steps.Select(step => (int)step.Count), Is.EqualTo(Enumerable.Range(1, 7)));
         Assert.That(steps.Take(3).Select(step => step.Share), Is.EqualTo(new[] { 1, 0.756, 0.69907 }).Within(1e-5));
         Assert.That(steps.Take(3).Select(step => step.Score), Is.EqualTo(new[] { 46.5, 48, 49.5 }).Within(1e-5));

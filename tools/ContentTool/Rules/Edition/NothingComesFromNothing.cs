@@ -1,4 +1,5 @@
 using Tormelin;
+using Vorn.Controller;
 using Vorn.Model;
 
 namespace ContentTool;
@@ -80,7 +81,7 @@ internal sealed class NothingComesFromNothing : EditionRule
         from step in definitions.Offers.GetEntriesByFamily(Family.OfferShop)
             .Where(offer => offer.OfferOwnerDefinitions.Any(owner => owner.Family == Family.InherenceShop))
             .Select(offer => new MarketPlaceOfferScore(offer, 1, 1, 0))
-            .Concat(MarketPlaceStalls.GetOffers(definitions).SelectMany(offer => MarketPlaceOfferScore.GetSteps(offer, offer.Limit)))
+            .Concat(MarketPlaceStalls.GetOffers(definitions).SelectMany(offer => MarketPlaceStalls.GetSteps(offer, offer.Limit)))
         let offer = step.OfferDefinition
         where offer.OfferedDefinition is { Limit: < 1 }
         let factor = step.Share * step.Count
