@@ -10,7 +10,7 @@ public sealed class Logger : IDisposable
     /// <summary>The names of this thread.</summary>
     public ContextStack Contexts => contexts.Value!;
 
-    /// <summary>For every level: each appender chooses for itself.</summary>
+    /// <summary>True for every level: each appender chooses for itself what it writes.</summary>
 #pragma warning disable CA1822, IDE0060 // callers ask their logger
     public bool IsEnabledFor(Level level) => true;
 #pragma warning restore CA1822, IDE0060

@@ -13,7 +13,7 @@ public class MacroCommand : ICommand
 
     public void AddSubCommand(Type commandType) => subCommands.Enqueue(commandType);
 
-    // Not by way of the controller: it would find this very command under the notification's name, for ever.
+    // The commands are run directly: the controller would find this very command under the notification's name, for ever.
     public void Execute(IControllerNotification notification)
     {
         while (subCommands.TryDequeue(out var commandType))

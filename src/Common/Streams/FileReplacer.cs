@@ -79,7 +79,7 @@ public class FileReplacer
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // It is swept later; what went wrong before matters more.
+            // The file is swept later; the failure that led here matters more.
         }
     }
 

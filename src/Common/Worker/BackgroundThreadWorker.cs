@@ -49,7 +49,7 @@ public sealed class BackgroundThreadWorker : WorkerBase
         }
         catch (ThreadInterruptedException)
         {
-            // It was aborted.
+            // The worker was aborted while it waited.
         }
     }
 }

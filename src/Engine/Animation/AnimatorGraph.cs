@@ -37,7 +37,7 @@ public sealed class AnimatorGraph(IReadOnlyList<AnimatorGraph.Layer> layers)
             throw new AssetException($"{file}:{at.Line()}: {failure.Message}", failure);
         }
 
-        // Whatever fails next has failed there.
+        // Remembers the element that is read, for the message if it fails.
         XElement See(XElement next) => at = next;
 
         Way[] ReadWays(XElement from, string[] names) => [.. from.Elements("to").Select(way => ReadWay(See(way), names))];

@@ -81,7 +81,7 @@ public static class UiSkin
     /// </summary>
     public static void Prepare()
     {
-        // Those in folders are small and belong to single windows.
+        // Textures in folders are small and belong to single windows.
         Prepared.AddRange(Assets.Aliases<Texture>().Where(alias => !alias.Contains('/')).Select(Assets.Get<Texture>));
         Prepared.AddRange(Assets.Aliases<DistanceFont>().Select(font => Font(font).Texture));
         Prepared.AddRange(Atlases.SelectMany(atlas => atlas.Pages.Take(1)));
@@ -93,7 +93,7 @@ public static class UiSkin
     public static bool UploadNext()
     {
         Prepared.FindAll(texture => texture.Ready).ForEach(Scene.Backend.Upload);
-        // Some have been drawn already.
+        // Textures that were drawn already have been uploaded with their first drawing.
         Prepared.RemoveAll(texture => texture.IsTaken);
         return Prepared.Count > 0;
     }

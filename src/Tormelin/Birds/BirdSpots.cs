@@ -17,7 +17,7 @@ internal sealed class BirdSpots
             priorityList.AddRange(spots);
     }
 
-    /// <summary>They are gone, also as homes.</summary>
+    /// <summary>The spots have left the playfield: no bird may sit or live there any more.</summary>
     public void Remove(IReadOnlyList<Transform> spots)
     {
         availableSpots.RemoveAll(spots.Contains);

@@ -103,7 +103,7 @@ public sealed class SponsorPayMediator(string appId, string securityToken, Updat
         {
             updateHandler.Unregister(UpdateCampaignItem);
             videoCampaignItem = interstitialCampaignItem = null;
-            // Or a campaign that comes back would never ask for a video.
+            // The old results would keep a campaign that comes back from asking for a video.
             videoAdLastRequirementCheckResult = interstitialAdLastRequirementCheckResult = false;
             EnableVideoAdUI(false);
         }

@@ -106,7 +106,7 @@ public sealed partial class FortuneWheelMediator(
 
     public void HideUIElement() => uiComponent?.SetActive(false);
 
-    /// <summary>They would stand before the close-up.</summary>
+    /// <summary>Hides the trees that would stand before the close-up of the well.</summary>
     private static void HideTree(RootItem item, IDisplayObject? shown)
     {
         if (item is TileObjectItem { Definition: { Family: Family.IdleBuildingEnvironmentDefault } definition } tree

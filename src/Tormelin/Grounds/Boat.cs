@@ -12,7 +12,7 @@ internal sealed class Boat : SceneScript
         ("boat", -18.5f, 3.2f), ("boat_fisher", 25, 4), ("boat_swan", -33, 0.5f), ("boat", 35, -3), ("boat_fisher", -42, -7),
         ("boat", 50, -11), ("boat", -38, -62), ("boat_swan", -16, -74), ("boat_fisher", 14, -76), ("boat", 35, -65),
         ("boat_fisher", 57, -53), ("boat", -59, -51), ("whale", -36, 8), ("whale", 53, -6), ("whale", -44, -79),
-        // They lead from the empty corners back to the land.
+        // The buoys lead from the empty corners back to the land.
         ("buoy", -52, -68), ("buoy", -46, -64), ("buoy", -41, -59.5f), ("buoy", 57, -67), ("buoy", 51, -63), ("buoy", 45, -58),
     ];
 

@@ -11,7 +11,7 @@ internal static class Coast
     /// <summary>The playfield's last tiles before the cliffs.</summary>
     public const int Shore = 70;
 
-    /// <summary>No land lies farther before the playfield, and none farther behind it.</summary>
+    /// <summary>How many tiles the land reaches beyond the playfield: towards the viewer, and away from him.</summary>
     public const int Foreland = 5, Forest = 11;
 
     /// <summary>The bounds of all land.</summary>

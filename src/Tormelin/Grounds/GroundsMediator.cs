@@ -62,7 +62,7 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
             grounds!.Weather(thing, shown);
     }
 
-    /// <summary>There every visit begins.</summary>
+    /// <summary>Every visit begins at the castle.</summary>
     private void LookAtCastle()
     {
         if (GetTileObjects().FirstOrDefault(item => item.Definition.Family == Family.IdleBuildingMainBuilding) is not { } castle)

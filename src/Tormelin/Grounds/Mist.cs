@@ -14,7 +14,7 @@ internal sealed class Mist(Headland headland, Unveiling unveiling)
     private static readonly Color32 Cool = new(232, 240, 255), Floor = new(236, 242, 255);
     private static readonly Color32 Shadow = new(26, 36, 82, 95), Hollow = new(110, 150, 214, 70);
 
-    // Too low to look out of it.
+    // Things too low to look out of the mist.
     private static readonly string[] Drowned = ["rock", "bramble", "shroom"];
 
     /// <summary>The floor over some of the land.</summary>

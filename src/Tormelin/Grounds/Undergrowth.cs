@@ -66,7 +66,7 @@ internal sealed class Undergrowth(Headland headland, Mist mist, Beds beds)
         }
     }
 
-    /// <summary>They do so in stretches.</summary>
+    /// <summary>Whether flowers line a street at this tile. They do so in stretches.</summary>
     public static bool BloomsBesideStreets(int x, int z) => Noise.At(17 + (x * 0.41f), z * 0.41f) > 0.44f;
 
     public static SceneObject PlantVerge(int x, int z, SceneObject parent) =>

@@ -193,7 +193,7 @@ public sealed class ScenicHudMainMediator(
 
     private void OpenWebView(string address)
     {
-        // Only the web view ends the wait.
+        // Only the web view ends the wait that begins here; without one the player would wait for ever.
         if (!View.HasObserver(ScenicWebViewOpenAddressNotification.ID))
             return;
 

@@ -24,7 +24,7 @@ public sealed class NeighbourhoodClient(string installationId, I18nManager texts
 
     public void LogOut() => IsLoggedIn = false;
 
-    /// <summary>There is nobody to read it.</summary>
+    /// <summary>Always fails: the service has no place where neighbours read links.</summary>
     public void ShareLink(string link, string title, string description, string pictureLink, Action<bool> callback) => callback(false);
 
     public void Get(string path, Action<IReadOnlyDictionary<string, string>?> callback) =>

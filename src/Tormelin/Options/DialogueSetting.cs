@@ -28,7 +28,7 @@ public sealed class DialogueSetting : DialoguePanelsBase
             ScenicUIHelper.SetActive(item, setup.UseImprint);
         foreach (var row in WindowOverview!.GetAllBelow<ConditionRuntimePlatform>(inactive: true))
         {
-            // No edition signs in to that phone's cloud.
+            // No edition signs in to the cloud of this phone, so the row is never shown.
             if (row.Platforms.Contains("ios") && row.Object.Name == "45_display_login_apple_cloud")
             {
                 row.Children = [];
@@ -40,7 +40,7 @@ public sealed class DialogueSetting : DialoguePanelsBase
         {
             if (setup.DisableGoogleLogin && button.StringParameter == "LoginGooglePlus")
             {
-                // Its condition would show it again.
+                // The button's condition would show it again.
                 button.Object.Get<ConditionSetting>()?.Children = [];
                 ScenicUIHelper.SetActive(button.Object, false);
             }

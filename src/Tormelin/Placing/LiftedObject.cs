@@ -24,7 +24,7 @@ internal sealed class LiftedObject
         var material = Assets.Get<Material>("Misc/playfield_tileobject_material");
         (tint, isStreet) = (material.Color, representation.Transform.Object.Get<StreetPaving>() != null);
         var sprites = representation.Transform.Object.GetAllBelow<SpriteRenderer>(inactive: true);
-        // Its shadow stays on the ground, under the yellow tiles.
+        // The object's shadow stays on the ground, under the yellow tiles.
         looks = [.. sprites.Where(sprite => sprite.Queue != GroundQueue.Shadow).Select(sprite => (sprite, sprite.Color, sprite.Queue))];
         foreach (var (sprite, color, queue) in looks)
             (sprite.Color, sprite.Queue) = (color.Times(tint), queue + material.Queue - Material.DefaultQueue);

@@ -11,7 +11,7 @@ public sealed class BridgePollData : SceneScript
     public void SetData(PollData pollData)
     {
         data = pollData;
-        // Not what the label shows, which may be a hint.
+        // The text that was typed: what the label shows may be a hint.
         data.UpdateFeedbackValue(FeedbackLabel!.Text);
         data.UpdatePollValue(PollToggle!.Value);
     }

@@ -21,7 +21,7 @@ internal static class PromotionExtensions
             ObjectParameters = [offer.OfferCategoryDefinitions.FirstOrDefault(), new[] { offer }],
         });
 
-    /// <summary>One that is missing or unreadable lies before all others.</summary>
+    /// <summary>A tick that is missing or unreadable counts as the earliest of all.</summary>
     public static long ReadTick(string key) =>
         long.TryParse(Preferences.Get(key), CultureInfo.InvariantCulture, out long tick) ? tick : long.MinValue;
 

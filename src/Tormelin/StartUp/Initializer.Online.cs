@@ -133,7 +133,7 @@ internal sealed partial class Initializer
         {
             if (answer is ApplyEvent)
             {
-                // Without a save of its own the next start takes that of the cloud.
+                // Without a save on this computer the next start takes that of the cloud.
                 Execute(new ProgressShutdownNotification());
                 Execute(new ProgressResetNotification { Source = ProgressSource.Local });
                 Execute(new ScenicViewShutdownInvokeNotification());

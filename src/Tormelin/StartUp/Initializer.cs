@@ -122,7 +122,7 @@ internal sealed partial class Initializer(TimeProvider clock) : ScenicLoaderBric
 
     private static IEnumerator UploadPictures()
     {
-        // Not before the loading picture is there.
+        // The first frame belongs to the loading picture.
         do
             yield return null;
         while (UiSkin.UploadNext());

@@ -52,7 +52,7 @@ public sealed partial class ScenicTileObjectMainMediator(
                 Add(item);
         }
 
-        // Their rules tell the states, by which the trees choose the pictures.
+        // The rules of the tile objects set their states, by which the trees choose the pictures.
         Controller.ExecuteCommand(new PlayfieldSetupTileObjectsBehaviourNotification());
         unseen.UnionWith(tileObjects.Items.Where(item =>
             behaviourTrees.HasTree(item) && item.Definition.Asset.Length > 0

@@ -3,7 +3,7 @@ namespace Tormelin;
 /// <summary>The chosen line of the order: what it takes and what it brings.</summary>
 public sealed class DialogueContainerTradingPostOffer : DialogueBase
 {
-    /// <summary>In a grid that sorts by name.</summary>
+    /// <summary>The cell of one reward. It stands in a grid that sorts by name.</summary>
     public DialogueContainerReward RewardItemBlueprint = null!;
 
     public DialogueChargeInvoiceContainer ChargeInvoiceContainer = null!;

@@ -7,7 +7,7 @@ namespace Tormelin;
 /// <param name="boostOffer">Pays for ending the wait.</param>
 public sealed class TradingPostBridge(DemandItem demandItem, OfferItem? cancelOffer, OfferItem? boostOffer)
 {
-    /// <summary>With the state before.</summary>
+    /// <summary>Gives the order and the state that it has left.</summary>
     public event Action<DemandItem, DemandViewState>? OnViewStateChangedEvent;
 
     public event Action<DemandItem>? OnPublicRewardsChangedEvent;

@@ -102,7 +102,7 @@ public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
             }
             else if (quest.ViewState is QuestViewState.Yield or QuestViewState.Completed)
             {
-                // One that was done before this start has shown nothing, and would take the arrows of the one that runs.
+                // The step of a quest that was done before this start has shown nothing, and would take the arrows of the running one.
                 if (observer.Quest != null)
                     observer.Disable();
                 if (currentObserver == observer)
@@ -147,7 +147,7 @@ public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
 
         public Action<ScenicDefaultCustomEventNotification>? HandleCustomEvent { get; init; }
 
-        /// <summary>From the moment in which it runs.</summary>
+        /// <summary>The step's quest, from the moment in which it runs.</summary>
         public QuestItem? Quest { get; set; }
     }
 }

@@ -12,7 +12,7 @@ public sealed class DemandGenerator(DemandDefinition definition, ItemManager wor
     private const int MostLines = 6;
     private const float Growth = 1.15f;
 
-    /// <summary>Nothing, as long as there is nothing to order.</summary>
+    /// <summary>The lines of a new order; none when the player can deliver nothing yet.</summary>
     /// <param name="isOpen">Leaves out what the player can't deliver yet.</param>
     public List<MarketPlaceOfferScore> ChooseLines(Func<OfferDefinition, bool> isOpen, Balancing? balancing = null)
     {

@@ -50,7 +50,7 @@ public sealed partial class PlayerModule
         if (item is QuestItem quest && Mvc.Controller.HasCommand(BehaviourUnregisterQuestNotification.ID))
             Execute(new BehaviourUnregisterQuestNotification { QuestItem = quest });
 
-        // It may still have been under construction.
+        // An item that was still under construction takes along what was paid for it.
         foreach (var payment in World.Charges.GetTrustAccountAssets(item))
             PlayerProxy.Remove(payment);
         PlayerProxy.RemoveOrArchive(item);

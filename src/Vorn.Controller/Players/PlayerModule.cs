@@ -82,7 +82,7 @@ public sealed partial class PlayerModule : ModuleBase
             }
             catch (PlayerModuleException failure)
             {
-                // It would fail again in every frame and after every start.
+                // Without this the item would fail again in every frame and after every start.
                 Log.Error("Player", "{0} stays although it has expired: {1}", item, failure);
                 item.Expired = 0;
             }

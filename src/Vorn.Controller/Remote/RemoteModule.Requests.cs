@@ -139,7 +139,7 @@ public sealed partial class RemoteModule
 
         if (network is SocialNetwork.Facebook or SocialNetwork.GooglePlus)
         {
-            // At once: those who hear of the result look at it.
+            // Set before the result is announced: its listeners read the setting.
             settingManager?.SetValue(
                 network == SocialNetwork.Facebook ? Setting.SocialFacebookConnected : Setting.SocialGooglePlusConnected, connects);
             settingManager?.Save();

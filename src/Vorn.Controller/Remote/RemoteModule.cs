@@ -95,7 +95,7 @@ public sealed partial class RemoteModule : ModuleBase
         }
 
         SetMaxTimeout();
-        // Not even the account of a castle that was given up: its backup would come back.
+        // Also without an account: with that of a castle that was given up, its backup would come back.
         metaData.AccountId = accountId;
         if (accountId is null)
             return false;

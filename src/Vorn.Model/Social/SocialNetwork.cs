@@ -5,7 +5,7 @@ public static class SocialNetwork
 {
     public const string Dummy = "dummy";
 
-    /// <summary>That of the friends list.</summary>
+    /// <summary>The network of the friends list.</summary>
     public const string Facebook = "facebook";
 
     public const string GooglePlus = "google+";

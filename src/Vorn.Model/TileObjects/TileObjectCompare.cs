@@ -10,7 +10,7 @@ public sealed class TileObjectCompare : IComparer<TileObjectItem>
         return Compare(x, y, x.PositionTileX, x.PositionTileZ);
     }
 
-    /// <summary>As if the first stood on another tile.</summary>
+    /// <summary>Compares them as if the first stood on the given tile.</summary>
     public static int Compare(TileObjectItem x, TileObjectItem y, int overridePosX, int overridePosZ)
     {
         var (first, second) = (x.Definition.GetFootprint(overridePosX, overridePosZ), y.Footprint);

@@ -6,7 +6,7 @@ public partial class TileObjectDefinition : RootDefinition
     /// <summary>In tiles, from the anchor towards smaller x.</summary>
     [Property("P3")] public uint DimensionTileWidth = 1;
 
-    /// <summary>For drawing alone.</summary>
+    /// <summary>Only drawing uses the height; no rule does.</summary>
     [Property("P4")] public uint DimensionTileHeight = 1;
 
     /// <summary>In tiles, from the anchor towards greater z.</summary>

@@ -56,7 +56,7 @@ public sealed class ScenicAdvertisementIronSource(string appId, string? userId, 
             RewardedVideoFailed?.Invoke(null);
     }
 
-    /// <summary>There are none.</summary>
+    /// <summary>Does nothing: the service has no interstitials.</summary>
     public void ShowInterstitial()
     {
     }

@@ -13,7 +13,7 @@ public partial class TileObjectCompositeBaseView
         View.SendNotification(new ScenicOpenPopupTileObjectNotification { Identifier = id, Item = Item, Asset = asset });
     });
 
-    /// <summary>With texts of its own.</summary>
+    /// <summary>Opens a window with the given texts in place of its usual ones.</summary>
     protected Node OpenPopupAdvancedAction(string id, string asset, string i18nTitle, string i18nMessage) =>
         new TreeAction(_ => View.SendNotification(new ScenicOpenPopupTileObjectNotification
         {

@@ -82,7 +82,7 @@ public partial class TileObjectCompositeBaseView
             part.Object.SetActive(enable);
     });
 
-    /// <summary>It is shown, and with parts of this group.</summary>
+    /// <summary>The tile object is shown, and has parts of this group.</summary>
     protected Node HasTaggedSpritesAction(string tag, Node child) => new Decorator(_ => GetTaggedSprites(tag).Any(), child);
 
     protected Node EnableAllSpritesAction(bool enable) => EnableTaggedSpritesAction(null, enable);

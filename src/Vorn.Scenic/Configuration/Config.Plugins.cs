@@ -80,7 +80,7 @@ public sealed partial class Config
     {
         [Property("appid")] public string AppId = "";
 
-        /// <summary>With a name, a busy building offers a film that takes an hour off.</summary>
+        /// <summary>The placement of the films that take an hour off a busy building's work; empty, none is offered.</summary>
         [Property("boostplacement")] public string BoostPlacement = "";
     }
 

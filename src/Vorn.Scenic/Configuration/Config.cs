@@ -80,7 +80,10 @@ public sealed partial class Config
             EncryptHelper.RijndaelIterations);
     }
 
-    /// <summary>A copy in the player's own data folder is none, and nobody would read his answers there.</summary>
+    /// <summary>
+    /// Without a host the service runs inside the game and writes into the player's own data folder. A backup there would save
+    /// nothing, and answers to polls would reach nobody.
+    /// </summary>
     private void SwitchOffWhatNeedsHost()
     {
         Plugins.Larkspill.Enabled = Online.Analytics.TrackPolls = Online.Analytics.TrackRatingPolls = false;

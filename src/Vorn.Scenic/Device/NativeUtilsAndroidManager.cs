@@ -3,7 +3,7 @@ namespace Vorn.Scenic;
 /// <summary>The answers to <see cref="NativeUtilsAndroid.showPrompt"/>. Every listener hears those to all prompts.</summary>
 public static class NativeUtilsAndroidManager
 {
-    /// <summary>With the button's label.</summary>
+    /// <summary>Gives the label of the button.</summary>
     public static event Action<string>? promptButtonClickedEvent;
 
     public static event Action? promptCancelledEvent;

@@ -17,7 +17,7 @@ internal sealed class NotificationAgentMediator(IScenicModuleMediator parentMedi
     public override void OnRemove()
     {
         updateHandler.Unregister(Update);
-        // What the mediator has not heard yet, it does not hear any more.
+        // Notifications that still wait for the mediator's thread are dropped.
         lock (syncRoot)
             notificationCache.Clear();
     }

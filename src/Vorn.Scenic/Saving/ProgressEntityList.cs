@@ -61,7 +61,7 @@ internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clo
         }
     }
 
-    /// <summary>For a save that takes the place of the others and follows none of them.</summary>
+    /// <summary>The head of a save that takes the place of the others and follows none of them.</summary>
     public ProgressMeta CreateMetaOfOther(long value)
     {
         lock (syncRoot)

@@ -147,7 +147,7 @@ public sealed partial class ProgressManager
 #pragma warning disable CA1031 // the result tells what went wrong
         try
         {
-            // Not in the rank of what is lost: if the cloud has a later state, it will be offered.
+            // The backup doesn't take over the rank of what is lost: if the cloud has a later state, it will be offered.
             return Restore(source, ProgressSource.Local, played: null)
                 && progressList.Entries is [var save, ..] && TryLoad(save, itemManager, result);
         }

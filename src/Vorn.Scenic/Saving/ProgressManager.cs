@@ -41,7 +41,7 @@ public sealed partial class ProgressManager
     /// <summary>Tells how far the player has come.</summary>
     public event Func<ItemManager, long>? CalculateProgressValue;
 
-    /// <summary>Of the archives of items within a save; the game sets none.</summary>
+    /// <summary>Locks the archives of items within a save; the game sets none.</summary>
     public string Password { get; set; } = "";
 
     public int Count => progressList.Entries.Length;

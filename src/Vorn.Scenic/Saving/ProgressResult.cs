@@ -14,7 +14,7 @@ public sealed class ProgressResult
         Failure = 255,
     }
 
-    /// <summary>It only ever gets worse.</summary>
+    /// <summary>The worst that has happened so far; a later success doesn't improve it.</summary>
     public ErrorStatus Status { get; private set; }
 
     /// <summary>In the order in which they happened.</summary>

@@ -12,7 +12,7 @@ public interface IScenicLoadingScreen
     /// <summary>Shows whether a step with a name of its own has gone well.</summary>
     void SetStepState(string id, bool state);
 
-    /// <summary>By which the support knows the player; empty before there is one.</summary>
+    /// <summary>The number by which the support knows the player; empty before there is one.</summary>
     void SetContactId(string text);
 
     /// <summary>The game begins behind it.</summary>

@@ -38,7 +38,7 @@ public sealed class ScenicFacebookSocialNetwork : ISocialNetworkImplementor
         pictureLink: string.IsNullOrEmpty(publishEntity.LinkToImage) ? defaultLinkImage : publishEntity.LinkToImage,
         callback: isShared => callback?.Invoke(ResultOf(isShared)));
 
-    /// <summary>There is no such dialogue.</summary>
+    /// <summary>Answers at once that the player has cancelled: the network has no dialogue for invitations.</summary>
     public void OpenInviteDialogue(Action<SocialResult>? callback, SocialInviteEntity inviteEntity) =>
         callback?.Invoke(SocialResult.Cancel);
 

@@ -12,7 +12,7 @@ public static class ScenicSceneObjectHelper
         return [.. sceneObject.Children.SelectMany(FindFirstComponents<T>)];
     }
 
-    /// <summary>For each child that has one, its own.</summary>
+    /// <summary>The components of the direct children, one of each child that has any.</summary>
     public static List<T> FindComponentsInChilds<T>(this SceneObject sceneObject)
         where T : class => [.. sceneObject.Children.Select(child => child.Get<T>()).OfType<T>()];
 

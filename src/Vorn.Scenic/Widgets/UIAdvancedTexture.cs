@@ -5,7 +5,7 @@ namespace Vorn.Scenic;
 /// <summary>Shows a picture that is chosen while the game runs, as large as fits into the size that the blueprint gives it.</summary>
 public class UIAdvancedTexture : UiTexture
 {
-    /// <summary>Its picture tells how large a pixel is. Without one the nearest sprite above does.</summary>
+    /// <summary>The sprite whose picture tells how large a pixel is; if not set, the nearest one above.</summary>
     public UiSprite? ReferenceSprite;
 
     [Kept] private Vector2 room;

@@ -6,7 +6,7 @@ namespace Vorn.Scenic;
 /// </summary>
 public partial class WidgetLabel : RefreshableBase
 {
-    /// <summary>Or the text itself, if the catalogue has none of that name. Without one the label keeps what stands in it.</summary>
+    /// <summary>The tag of a text, or the text itself if the catalogue has no such tag. Empty, the label keeps what stands in it.</summary>
     public string I18nTag = "";
 
     public LettercaseMode Lettercase;

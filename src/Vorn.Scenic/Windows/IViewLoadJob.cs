@@ -7,6 +7,6 @@ public interface IViewLoadJob
 
     bool IsTerminated { get; }
 
-    /// <summary>Nobody waits for it any more: it never arrives.</summary>
+    /// <summary>Ends the job early: what it was to load never arrives.</summary>
     void Terminate();
 }

@@ -42,7 +42,7 @@ public sealed partial class ScenicWindowManager
         return element;
     }
 
-    /// <summary>Without a name, for those who only want to hear the player.</summary>
+    /// <summary>An element without a name of its own, for components that only want to hear the player.</summary>
     public ScenicWindowElement CreateElement(WidgetWindow? container = null) => CreateElement($"#{++namelessElements}", container);
 
     public ScenicWindowElement CreateAttachedElement(string name, string? parentName, WidgetWindow? container = null)

@@ -62,7 +62,7 @@ public sealed partial class ScenicWindowManager
 
     public ScenicWindowElement? FindElement(string name) => Root.FindChild(name);
 
-    /// <summary>Until the same object takes it back, the player waits.</summary>
+    /// <summary>The player waits until the same object is removed again.</summary>
     public void AddPendingLoad(object parent)
     {
         if (pendingLoads.Contains(parent))

@@ -10,7 +10,7 @@ public sealed class BoxCollider : Component
 
     public Vector3 Size = Vector3.One;
 
-    /// <summary>For those who ask; rays hit it all the same.</summary>
+    /// <summary>A mark for scripts. Rays hit a trigger like any other box.</summary>
     public bool Trigger;
 
     /// <summary>In the world.</summary>

@@ -7,7 +7,7 @@ internal static partial class DrawList
 {
     private static readonly List<int> InUi = [];
 
-    // Not the cameras' order: panels in the world are drawn while that is still being walked.
+    // An order apart from that of the cameras, which is still being walked while panels in the world are drawn.
     private static readonly DrawOrder UiOrder = new();
 
     /// <param name="behind">Those with a queue below the usual one, which lie behind the panel's widgets; else the others.</param>

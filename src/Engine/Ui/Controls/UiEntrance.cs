@@ -60,7 +60,7 @@ public class UiEntrance : SceneScript
 
     internal static void Reset() => Playing.Clear();
 
-    /// <summary>It is the turn of another child.</summary>
+    /// <summary>Called as each child begins to appear.</summary>
     protected virtual void OnTurn()
     {
     }

@@ -11,7 +11,7 @@ public sealed class DialogueQuestItemDetail : DialogueQuestItemBase, IScenicQues
     /// <summary>Each a <see cref="DialogueQuestTaskContainer"/>.</summary>
     public SceneObject? TaskUncompletedBlueprint, TaskUncompletedTakeMeThereBlueprint, TaskCompletedBlueprint;
 
-    /// <summary>For a delivery that the player can make, and for one that he can't.</summary>
+    /// <summary>The row of a delivery that the player can make, and of one that he can't.</summary>
     public SceneObject? TaskUncompletedAction, TaskUncompletedInactiveBlueprint;
 
     private IReadOnlyDictionary<TaskDefinition, OfferItem>? offerItems;

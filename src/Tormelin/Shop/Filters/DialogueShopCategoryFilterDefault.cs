@@ -7,7 +7,7 @@ public class DialogueShopCategoryFilterDefault : SceneScript
 {
     public State[] States = [];
 
-    /// <summary>One for each state.</summary>
+    /// <summary>The tags of the <see cref="States"/>, in the same order.</summary>
     public string[] Tags = [];
 
     public string[] SupportedCategoryAssetNames = [];

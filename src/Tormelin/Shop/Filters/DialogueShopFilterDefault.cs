@@ -5,10 +5,10 @@ public class DialogueShopFilterDefault : SceneScript
 {
     public OfferState[] OfferStates = [];
 
-    /// <summary>One for each state.</summary>
+    /// <summary>The tags of the <see cref="OfferStates"/>, in the same order.</summary>
     public string[] Tags = [];
 
-    /// <summary>By their assets.</summary>
+    /// <summary>The assets of the categories to which the filter applies.</summary>
     public string[] SupportedCategories = [];
 
     public bool SupportsCategory(CategoryDefinition category) => SupportedCategories.Contains(category.Asset);

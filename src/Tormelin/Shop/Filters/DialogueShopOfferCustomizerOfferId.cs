@@ -5,7 +5,7 @@ public sealed class DialogueShopOfferCustomizerOfferId : DialogueShopOfferCustom
 {
     public OfferState[] OfferStates = [];
 
-    /// <summary>One for each state.</summary>
+    /// <summary>The tags of the <see cref="OfferStates"/>, in the same order.</summary>
     public string[] Tags = [];
 
     public int[] DefinitionIDs = [];

@@ -15,7 +15,7 @@ public abstract class ScenicPopupTileObjectComponentBase(ScenicPopupTileObjectMe
 
     protected IReadOnlyList<OfferItem> OfferItems => offerItems;
 
-    /// <summary>They sell exactly what the player lacks for the others.</summary>
+    /// <summary>Offers that sell exactly what the player lacks for the <see cref="OfferItems"/>.</summary>
     protected List<OfferItem> InvoiceOfferItems { get; } = [];
 
     public void Open()

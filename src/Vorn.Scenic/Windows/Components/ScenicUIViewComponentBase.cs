@@ -156,7 +156,7 @@ public abstract class ScenicUIViewComponentBase(ScenicViewProxy facade, I18nPlac
         }
         catch
         {
-            // Neither may the player wait for the window, nor its owner take it for open.
+            // The player must not wait for a window that has failed, nor may its owner take it for open.
             element.Content.Unload();
             OnLoadFailedEvent?.Invoke(this);
             throw;

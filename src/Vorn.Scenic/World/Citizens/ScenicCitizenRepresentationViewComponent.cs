@@ -13,7 +13,7 @@ public sealed class ScenicCitizenRepresentationViewComponent(IScenicModuleMediat
     private readonly Dictionary<CharacterItem, ShownCitizen> citizens = [];
     private readonly Dictionary<CharacterItem, IResourceLoaderJob> jobByParentItem = [];
 
-    // There is no street to put them on.
+    // Citizens for whom there is no street yet.
     private readonly Dictionary<CharacterItem, ShownCitizen> waiting = [];
     private readonly ScenicViewProxy facade = parentMediator.Facade;
     private StreetRoutes routes = new(new NavigationMapStreet(parentMediator.Facade.ItemManager!));

@@ -13,7 +13,7 @@ public sealed class FlankPerch : SceneScript, IPerch
 
     private static readonly Vector2 right = Vector2.Normalize(Vector2.One), left = right with { X = -right.X };
 
-    /// <summary>Its origin is the tip.</summary>
+    /// <summary>The arrow's picture; its origin is the tip.</summary>
     public SceneObject Arrow = null!;
 
     /// <summary>Takes the taps on the arrow. It is off over the ground, which has to get them itself.</summary>

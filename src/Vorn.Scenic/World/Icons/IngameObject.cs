@@ -12,7 +12,7 @@ internal sealed class IngameObject
     {
         (DisplayObject, ParentItem, Id, IsDynamic) = (displayObject, request.ParentItem, request.Id, !request.IsOneShot);
         (Pool, offset) = (pool, request.Offset);
-        // As parts of the item's extent.
+        // Alignments from -1 to 1 become parts of the item's extent.
         alignment = request.Alignment with { Y = (request.Alignment.Y * 0.5f) + 0.5f, Z = (request.Alignment.Z * 0.5f) + 0.5f };
         UpdateParent(parent);
     }
@@ -25,7 +25,7 @@ internal sealed class IngameObject
 
     public bool IsDynamic { get; }
 
-    /// <summary>To which it goes back.</summary>
+    /// <summary>Takes the object back when it is no longer shown.</summary>
     public IngameObjectPool Pool { get; }
 
     public void UpdateParent(IDisplayObject? displayObject)

@@ -39,7 +39,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
     /// <summary>Where the rewards land, and how far from one to the next.</summary>
     public Vector3 Center, Offset;
 
-    /// <summary>They land on the ground before their item, from however high they jump.</summary>
+    /// <summary>The rewards land on the ground before their item, from however high they jump.</summary>
     public bool LandsOnGround;
 
     /// <summary>So many pictures at most fly for an amount that goes to its counter at once.</summary>
@@ -206,7 +206,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
 
     private float LowerWords(float height)
     {
-        // What stands behind the counters or above the view keeps its words there.
+        // The words of a thing behind the counters or above the view stay at the thing.
         if (Camera.Main is not { } camera || FadeSpriteBlueprint.Transform.Parent is not { } parent
             || Transform.Position.Y - Position.Y > camera.ViewportToWorld(new Vector3(0, Counters, 0)).Y)
             return height;

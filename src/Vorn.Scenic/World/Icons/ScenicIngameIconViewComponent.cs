@@ -65,7 +65,7 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
         OnIconSelected?.Invoke(icon.DisplayObject, icon.ParentItem, icon.Id);
     }
 
-    /// <summary>There a tap belongs to the land, which then offers itself.</summary>
+    /// <summary>Under the mist a tap belongs to the land, which is then offered for sale.</summary>
     private bool IsUnderMist(IngameObject icon) => icon is { IsDynamic: true, ParentItem: TileObjectItem item }
         && !item.IsPartlyInsideOwningPlayfieldZones(Facade.ItemManager.Playfields.First!);
 

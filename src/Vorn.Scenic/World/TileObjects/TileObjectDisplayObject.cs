@@ -82,7 +82,7 @@ public partial class TileObjectDisplayObject : SceneScript, IDisplayObject
     }
 
     /// <summary>The sprites on it that belong to a group, hidden ones included.</summary>
-    /// <param name="tag">None for all that its description names; its shadow and its smoke are not among them.</param>
+    /// <param name="tag">The group's name. Null stands for all sprites of the description, to which shadow and smoke don't belong.</param>
     public IEnumerable<Transform> GetTransformsByTag(string? tag)
     {
         foreach (var child in Transform)
