@@ -19,7 +19,7 @@ public sealed partial class AnalyticEventsMediator(
     : ScenicMediator<AnalyticEventsMediator>
 {
     /// <summary>The two tutorials end with these quests.</summary>
-    public const uint QuestIdQuestbook02 = 5205, QuestIdMarketPlace01 = 6653;
+    public const uint QuestIdQuestbook02 = KnownIds.PageTwo, QuestIdMarketPlace01 = KnownIds.SixStalls;
 
     private const string MainCategoryUser = "User", SubCategoryUserLevelReached = "LevelReached",
         SubCategoryUserTutorial01Finished = "Tutorial01Finished", SubCategoryUserTutorial02Finished = "Tutorial02Finished";
@@ -51,7 +51,7 @@ public sealed partial class AnalyticEventsMediator(
     private readonly EnhancedHashSet<uint> trackingOffers =
         [6517, 8003, 8004, 8005, 8006, 8007, 8009, 8011, 9277, 9278, 10302, 10318, 10319, 10320];
 
-    private readonly List<uint> demandRewardedDefintion = [9433, 9434, 9435];
+    private readonly List<uint> demandRewardedDefintion = [KnownIds.GreenGlass, KnownIds.WhiteGlass, KnownIds.RedGlass];
     private readonly List<WidgetItem> listWidgets = [];
 
     public override void OnRegister()

@@ -15,8 +15,6 @@ public sealed class AnalyticsMetersMediator : ScenicMediator<AnalyticsMetersMedi
         SCBoughtRealDeeds = "SCBoughtRealDeeds",
         HCBoughtPremiumBuildings = "HCBoughtPremiumBuildings";
 
-    private const uint DeedsCategoryId = 3218;
-
     /// <summary>What was counted since the last flush.</summary>
     private readonly OrderedDictionary<string, AnalyticsMeterData> dataQueue = [];
 
@@ -75,7 +73,7 @@ public sealed class AnalyticsMetersMediator : ScenicMediator<AnalyticsMetersMedi
         { Family: not Family.OfferShop } => null,
         _ when booked?.Definition?.Family == Family.ResourceCurrencies =>
             offer.OfferedDefinitionId == KnownIds.Pearls ? HCBoughtPearlsOffers : HCBoughtExchangeOffers,
-        { OfferedDefinition: ArtifactDefinition } when offer.OfferCategoryDefinitionsIds.Contains(DeedsCategoryId) =>
+        { OfferedDefinition: ArtifactDefinition } when offer.OfferCategoryDefinitionsIds.Contains(KnownIds.Deeds) =>
             CostsGems(offer) ? HCBoughtFakeDeeds : SCBoughtRealDeeds,
         { OfferedDefinition: TileObjectDefinition } when CostsGems(offer) => HCBoughtPremiumBuildings,
         _ => null,

@@ -7,8 +7,6 @@ namespace Tormelin;
 public sealed class CampaignGiantTowerMediator(Vector3 position) : ScenicMediator<CampaignGiantTowerMediator>
 {
     private const string DisplayObjectName = "Sprites/giant_tower_background01";
-    private const uint LastQuestNotFinished = 9824, ForelastQuestFinished = 9850, MiddleQuestStarted = 9848;
-    private const uint HasCampaign = 9818, HasSandPeak = 9819;
 
     private static readonly (State State, string Name)[] Sprites =
         [(State.Small, "giant_tower_small"), (State.Final, "giant_tower_final"), (State.Destructed, "giant_tower_destructed")];
@@ -48,8 +46,9 @@ public sealed class CampaignGiantTowerMediator(Vector3 position) : ScenicMediato
 
     private void ShowState()
     {
-        bool isThere = (Holds(HasCampaign) || Holds(HasSandPeak)) && Holds(LastQuestNotFinished) && !Holds(ForelastQuestFinished);
-        var shown = !isThere ? State.Unknown : Holds(MiddleQuestStarted) ? State.Final : State.Small;
+        bool isThere = (Holds(KnownIds.LighthouseEventRuns) || Holds(KnownIds.LensFound))
+            && Holds(KnownIds.LighthouseDark) && !Holds(KnownIds.LighthouseBuilt);
+        var shown = !isThere ? State.Unknown : Holds(KnownIds.LighthouseBegun) ? State.Final : State.Small;
         foreach (var (state, name) in Sprites)
             displayObject?.FindBelow(name, inactive: true)?.SetActive(state == shown);
     }

@@ -4,9 +4,6 @@ namespace Tormelin;
 /// <param name="ignoreList">The definitions of those that run without one.</param>
 public sealed class CampaignHudMediator(params uint[] ignoreList) : ScenicMediator<CampaignHudMediator>
 {
-    /// <summary>The campaign that has no icon in this game.</summary>
-    public const uint QuietSunday = 10007;
-
     // An item that has left the world no longer equals what it was.
     private readonly Dictionary<CampaignItem, CampaignHudViewComponent> viewComponentsByCampaign = new(ReferenceEqualityComparer.Instance);
 

@@ -8,7 +8,6 @@ namespace Tormelin;
 public sealed class CampaignMediator(UpdateHandler updateHandler) : ScenicMediator<CampaignMediator>
 #pragma warning restore CA1001
 {
-    private const uint CoinDay = 10727, GemDay = 10722;
     private const float UpdateInterval = 1;
 
     private readonly List<CampaignData> activeCampaigns = [];
@@ -16,8 +15,8 @@ public sealed class CampaignMediator(UpdateHandler updateHandler) : ScenicMediat
 
     public static string GetWindowAssetNameByCampaign(CampaignDefinition campaign) => campaign switch
     {
-        { Id: CoinDay } => "single_softcurrency01",
-        { Id: GemDay } => "single_hardcurrency01",
+        { Id: KnownIds.CoinDay } => "single_softcurrency01",
+        { Id: KnownIds.GemDay } => "single_hardcurrency01",
         { Asset: "hc_package13" or "sc_package13" } => "single_package01",
         { Asset: "certificates_package01" or "pearls_package01" } => "single_package02",
         _ => campaign.Asset,

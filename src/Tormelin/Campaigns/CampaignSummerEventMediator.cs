@@ -5,11 +5,11 @@ namespace Tormelin;
 /// <summary>The more things stand on the summer lawn, the more guests walk the streets: two for the first, eight at most.</summary>
 public sealed class CampaignSummerEventMediator : ScenicMediator<CampaignSummerEventMediator>
 {
-    private const uint CitizenDefinitionId = 10494;
     private const int FirstCitizens = 2, MostCitizens = 8;
 
     /// <summary>The limit of the first is the number that brings all guests.</summary>
-    private static readonly uint[] TileObjectDefinitionIds = [10088, 10544, 10545, 10546, 10547, 10548];
+    private static readonly uint[] TileObjectDefinitionIds =
+        [KnownIds.BeachHut, KnownIds.IceCart, KnownIds.Pool, KnownIds.Hammock, KnownIds.Slide, KnownIds.Sunsail];
 
     private readonly Stack<CharacterItem> characterItems = [];
 
@@ -72,7 +72,7 @@ public sealed class CampaignSummerEventMediator : ScenicMediator<CampaignSummerE
 
     private void AddCitizens(int count) => Controller.ExecuteCommand(new CharacterCreateListNotification
     {
-        Definitions = Enumerable.Repeat(Facade.DefinitionManager.Characters[CitizenDefinitionId]!, count),
+        Definitions = Enumerable.Repeat(Facade.DefinitionManager.Characters[KnownIds.SummerGuest]!, count),
         Owner = this,
         Callback = created =>
         {

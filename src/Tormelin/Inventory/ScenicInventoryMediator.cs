@@ -7,8 +7,6 @@ public sealed class ScenicInventoryMediator(
     Func<ScenicInventoryMediator, IReadOnlyCollection<RepositoryItem>, string, ScenicPopupInventoryViewComponent> viewComponentDelegate)
     : ScenicMediator<ScenicInventoryMediator>
 {
-    private const uint TileObjectsRepositoryId = 9120;
-
     private ScenicPopupInventoryViewComponent? viewComponent;
 
     private PlayfieldItem? Playfield => Model.RequireProxy<PlayfieldProxy>().ActivePlayfield;
@@ -22,7 +20,7 @@ public sealed class ScenicInventoryMediator(
     public override void Load()
     {
         if (!StoreStrayTileObjects(silent: true))
-            Log.Warn($"There is no repository {TileObjectsRepositoryId} for tile objects without a place.");
+            Log.Warn($"There is no repository {KnownIds.Storeroom} for tile objects without a place.");
         base.Load();
     }
 
@@ -85,7 +83,7 @@ public sealed class ScenicInventoryMediator(
     private bool StoreStrayTileObjects(bool silent)
     {
         var world = Facade.ItemManager;
-        if (world.Repositories.GetEntryByDefinition(TileObjectsRepositoryId) is not { } store || Playfield is not { } playfield)
+        if (world.Repositories.GetEntryByDefinition(KnownIds.Storeroom) is not { } store || Playfield is not { } playfield)
             return false;
 
         HashSet<RootItem> settled = [.. playfield.PersistentStock, .. store.PersistentStock];

@@ -5,7 +5,6 @@ namespace Tormelin;
 /// <summary>Ends waits that are stuck, when a code has brought the player one of two markers.</summary>
 public sealed class SupportHotfixMediator : ScenicMediator<SupportHotfixMediator>
 {
-    private const uint FinishAllId = 9353, FinishLongId = 9354;
     private const long LongWait = 7 * TimeSpan.TicksPerDay;
 
     /// <summary>How many markers of each kind were acted upon in this run.</summary>
@@ -19,9 +18,9 @@ public sealed class SupportHotfixMediator : ScenicMediator<SupportHotfixMediator
             || !update.AffectedItemTypes.Contains(typeof(CampaignFloatingItem)))
             return;
 
-        if (RepeatTrigger(FinishAllId) > 0)
+        if (RepeatTrigger(KnownIds.SupportFinishAll) > 0)
             FixTileObjectFinishTimes(0);
-        if (RepeatTrigger(FinishLongId) > 0)
+        if (RepeatTrigger(KnownIds.SupportFinishLong) > 0)
             FixTileObjectFinishTimes(LongWait);
     }
 

@@ -8,7 +8,7 @@ namespace Tormelin;
 public sealed class WebViewMediator(string defaultUrl) : ScenicMediator<WebViewMediator>
 #pragma warning restore CA1001
 {
-    public const uint NewsRewardDefinitionId = 7954;
+    public const uint NewsRewardDefinitionId = KnownIds.NewspaperRead;
 
     // The first is being shown.
     private readonly Queue<ScenicWebViewOpenAddressNotification> pendingWebViewJobs = [];

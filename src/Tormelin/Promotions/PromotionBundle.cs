@@ -14,11 +14,8 @@ public sealed class PromotionBundle(
 
     private const int DurationActiveInSeconds = 43_200, DurationInactiveInSecondsMin = 172_800, DurationInactiveInSecondsMax = 216_000;
 
-    // The offer needs the resource, which the player has only while the sale runs.
-    private const uint RunningResourceId = 8016, ArtifactId = 8017, OfferId = 8018;
-
-    private readonly OfferDefinition? offer = parentMediator.Facade.DefinitionManager.Offers[OfferId];
-    private readonly ArtifactDefinition? artifact = parentMediator.Facade.DefinitionManager.Artifacts[ArtifactId];
+    private readonly OfferDefinition? offer = parentMediator.Facade.DefinitionManager.Offers[KnownIds.PicnicBundle];
+    private readonly ArtifactDefinition? artifact = parentMediator.Facade.DefinitionManager.Artifacts[KnownIds.PicnicBundleTaken];
     private PromoBundleViewComponent? viewComponent;
 
     public event Action<IPromotion>? FinishedCallback;
@@ -82,7 +79,7 @@ public sealed class PromotionBundle(
     private bool PutOnSale()
     {
         OfferItem? created = null;
-        parentMediator.Controller.ExecuteCommand(new PlayerBookNotification { DefinitionId = RunningResourceId, Silent = true });
+        parentMediator.Controller.ExecuteCommand(new PlayerBookNotification { DefinitionId = KnownIds.BundleMark, Silent = true });
         parentMediator.Controller.ExecuteCommand(
             new OfferCreateSingleNotification { Definition = offer!, Callback = item => created = item });
         return created?.State is OfferState.AvailableForSale or OfferState.OK or OfferState.NoChargeBalance;
@@ -91,7 +88,7 @@ public sealed class PromotionBundle(
     /// <summary>All of it: each start during the sale has booked one.</summary>
     private void DebitMarker()
     {
-        if (World.Resources.GetEntryByDefinition(RunningResourceId) is { StockAmount: > 0 } marker)
+        if (World.Resources.GetEntryByDefinition(KnownIds.BundleMark) is { StockAmount: > 0 } marker)
         {
             parentMediator.Controller.ExecuteCommand(
                 new PlayerDebitSingleNotification { ItemId = marker.Id, Amount = marker.StockAmount, Silent = true });

@@ -4,11 +4,9 @@ namespace Tormelin;
 public sealed class PromotionStarterPack(
     IScenicModuleMediator parentMediator, Func<IScenicModuleMediator, PromoStarterPackViewComponent> viewComponentDelegate) : IPromotion
 {
-    private const uint OfferId = 5408, ArtifactId = 5409, CategoryId = 102, LevelTaskId = 1967;
-
-    private readonly OfferDefinition? offer = parentMediator.Facade.DefinitionManager.Offers[OfferId];
-    private readonly ArtifactDefinition? artifact = parentMediator.Facade.DefinitionManager.Artifacts[ArtifactId];
-    private readonly CategoryDefinition? category = parentMediator.Facade.DefinitionManager.Categories[CategoryId];
+    private readonly OfferDefinition? offer = parentMediator.Facade.DefinitionManager.Offers[KnownIds.WelcomeBasket];
+    private readonly ArtifactDefinition? artifact = parentMediator.Facade.DefinitionManager.Artifacts[KnownIds.WelcomeBasketTaken];
+    private readonly CategoryDefinition? category = parentMediator.Facade.DefinitionManager.Categories[KnownIds.Supplies];
     private PromoStarterPackViewComponent? viewComponent;
     private int clickCount;
 
@@ -42,7 +40,7 @@ public sealed class PromotionStarterPack(
             Dispose();
             FinishedCallback?.Invoke(this);
         }
-        else if (notification is QuestTaskFinishedNotification { TaskDefinition.Id: LevelTaskId })
+        else if (notification is QuestTaskFinishedNotification { TaskDefinition.Id: KnownIds.LevelThreeTask })
         {
             viewComponent.Enable(FulfilsRequirements);
         }

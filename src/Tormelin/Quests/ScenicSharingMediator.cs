@@ -8,7 +8,7 @@ public abstract class ScenicSharingMediator<T> : ScenicMediator<T>
 {
     private const float BonusFactor = 0.1f;
 
-    private readonly uint[] rewardedCategoryDefinitions = [5753];
+    private readonly uint[] rewardedCategoryDefinitions = [KnownIds.SharedJoy];
     private QueuedTreeExecuter? treeExecuter;
 
     public override void Load()

@@ -8,8 +8,6 @@ namespace Tormelin;
 public sealed class DefaultUIShopMarketBehaviour : UIShopBehaviourBase
 {
     private const string OfferWindow = "popup_shop_market_offer";
-    private const uint RepairKit = 9274, Ambassador = 9181, MerchantHouseOffer = 5622, FestiveStatueOffer = 8155;
-    private const uint FirstOfferWall = 5310, SecondOfferWall = 8052;
 
     /// <summary>After these the player is thanked and is back at the shelf.</summary>
     private readonly uint[] resourceBoughtSuccessIds =
@@ -49,7 +47,7 @@ public sealed class DefaultUIShopMarketBehaviour : UIShopBehaviourBase
             ExecuteViewEventOfferAction(),
             new PrioritySelector(
                 IsViewEventOfferDefinitionIdDecorator(resourceBoughtSuccessIds, Thank()),
-                HasViewEventOfferOwnerDefinitionIdDecorator(Ambassador, Thank()),
+                HasViewEventOfferOwnerDefinitionIdDecorator(KnownIds.Gundo, Thank()),
                 CloseAction())));
 
     private Sequence Thank() => new(OpenResourceBoughtSuccessAction(), BackAction());
@@ -68,17 +66,17 @@ public sealed class DefaultUIShopMarketBehaviour : UIShopBehaviourBase
     private PrioritySelector OpenOffer() => new(
         IsSelectedOfferItemStateDecorator(OfferState.NoOfferedRequirements, new PrioritySelector(
             IsSelectedOfferNpcRequirementDecorator(Open("_vip_unavailable")),
-            IsSelectedItemDefinitionIdDecorator(MerchantHouseOffer, Open("_merchant_guild_unavailable")),
-            IsSelectedItemDefinitionIdDecorator(FestiveStatueOffer, Open("_halloween_statue_unavailable")))),
+            IsSelectedItemDefinitionIdDecorator(KnownIds.MerchantHouseOffer, Open("_merchant_guild_unavailable")),
+            IsSelectedItemDefinitionIdDecorator(KnownIds.LanternArchOffer, Open("_halloween_statue_unavailable")))),
         IsSelectedOfferedItemFamilyDecorator(Family.IdleBuildingPatch, Open("_patch")),
         IsSelectedOfferedItemTileObjectDecorator(Open("")),
-        IsSelectedOfferedIdDecorator(RepairKit, Open("_auto_repair")),
+        IsSelectedOfferedIdDecorator(KnownIds.RepairKit, Open("_auto_repair")),
         IsSelectedOfferAssetNameDecorator("land_certificate_real", Open("_certificate_real")),
         IsSelectedOfferAssetNameDecorator("land_certificate_fake", Open("_certificate_fake")),
         IsSelectedOfferAssetNameDecorator("package_pearls01", Open("_pearls")),
-        IsSelectedItemDefinitionIdDecorator(FirstOfferWall, SendSelectedPaymentProductAction()),
-        IsSelectedItemDefinitionIdDecorator(SecondOfferWall, SendSelectedPaymentProductAction()),
-        HasSelectedItemOwnerDefinitionIdDecorator(Ambassador, Open("_resource03")),
+        IsSelectedItemDefinitionIdDecorator(KnownIds.OfferWall, SendSelectedPaymentProductAction()),
+        IsSelectedItemDefinitionIdDecorator(KnownIds.SecondOfferWall, SendSelectedPaymentProductAction()),
+        HasSelectedItemOwnerDefinitionIdDecorator(KnownIds.Gundo, Open("_resource03")),
         IsSelectedOfferedItemResourceDecorator(Open("_resource")),
         // Presents sell only the mark that they were taken.
         Open("_present"));

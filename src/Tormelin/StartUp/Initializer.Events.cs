@@ -3,13 +3,11 @@ namespace Tormelin;
 /// <remarks>Festive days and special offers.</remarks>
 internal sealed partial class Initializer
 {
-    private const uint Gundo = 9181, NeighboursBasket = 9122;
-
     private void RegisterCampaigns(IScenicScene playfieldScene)
     {
-        Register(new CampaignHudMediator(CampaignHudMediator.QuietSunday));
+        Register(new CampaignHudMediator(KnownIds.QuietSunday));
         var gundo = new CampaignAmbassadorMediator.CampaignConfiguration(
-            Gundo, "Sprites/character_orc01", new(-3, 0, -11), "resourcesbundle02");
+            KnownIds.Gundo, "Sprites/character_orc01", new(-3, 0, -11), "resourcesbundle02");
         Register(new CampaignAmbassadorMediator(playfieldScene, loader.InputHandler, gundo));
         Register(new CampaignSummerEventMediator());
     }
@@ -20,7 +18,7 @@ internal sealed partial class Initializer
         Join(new PromotionsMediator(
             parent => new PromotionStarterPack(parent, mediator => new(mediator, "UI/hud_promo_starterpack")),
             parent => new PromotionBundle(parent, mediator => new(mediator, "UI/popup_promotion_bundle02")),
-            parent => new PromotionOneTimeCampaign(parent, NeighboursBasket)));
+            parent => new PromotionOneTimeCampaign(parent, KnownIds.HelpingBasket)));
         Join(new CampaignMediator(loader.ViewUpdateHandler));
 
         void Join(IScenicModuleMediator mediator)

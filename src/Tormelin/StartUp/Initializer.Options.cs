@@ -3,8 +3,6 @@ namespace Tormelin;
 /// <remarks>The options and the pages that they lead to.</remarks>
 internal sealed partial class Initializer
 {
-    private const uint CloudOfferRequirementId = 9273;
-
     private ScenicPopupSettingMediator CreateSettingMediator()
     {
         var config = loader.Config;
@@ -17,7 +15,7 @@ internal sealed partial class Initializer
             config.Google.GameServices.Storage.StartPrompt || config.Apple.Cloud.StartPrompt,
             facade => new ScenicPopupSettingViewComponent(facade, setup, "UI/popup_setting_game"),
             facade => facade.SettingManager.GetValue(Setting.GoogleCloudToggle) is not true
-                && facade.DefinitionManager.Requirements[CloudOfferRequirementId]?.IsFulfilled(facade.ItemManager) == true,
+                && facade.DefinitionManager.Requirements[KnownIds.CloudMayBeOffered]?.IsFulfilled(facade.ItemManager) == true,
             CloudRegisterRequest,
             loader.ViewUpdateHandler);
     }

@@ -8,7 +8,7 @@ namespace Tormelin;
 /// </summary>
 public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
 {
-    public const uint MoveToolArtifactDefinitionId = 9179;
+    public const uint MoveToolArtifactDefinitionId = KnownIds.MoveToolUsed;
 
     // By the quest's definition. A quest leaves it when it is done.
     private readonly Dictionary<uint, TutorialObserver> configuration = [];

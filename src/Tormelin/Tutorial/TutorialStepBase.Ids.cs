@@ -6,7 +6,7 @@ public abstract partial class TutorialStepBase
     public enum QuestDefinitionId
     {
         None = 0,
-        TutorialMarketPlace = 6653,
+        TutorialMarketPlace = (int)KnownIds.SixStalls,
     }
 
     /// <summary>Of the shop.</summary>
@@ -33,7 +33,7 @@ public abstract partial class TutorialStepBase
 
         /// <summary>The sawpit.</summary>
         ClayPit = 1569,
-        MarketPlace = 5185,
+        MarketPlace = (int)KnownIds.MarketPlace,
         OrkShop = MarketPlace,
 
         /// <summary>The deed.</summary>
@@ -53,10 +53,10 @@ public abstract partial class TutorialStepBase
         /// <summary>The castle as the player finds it.</summary>
         CastleTutorial02 = 4121,
         SwampCottage = 3840,
-        SwampCottageLevel2 = 5349,
+        SwampCottageLevel2 = (int)KnownIds.SwampCottage,
         WizardTower = 3845,
-        WizardTowerLevel2 = 5314,
-        GoblinMainBuildingBuildingSite01 = 195,
+        WizardTowerLevel2 = (int)KnownIds.WizardTower,
+        GoblinMainBuildingBuildingSite01 = (int)KnownIds.MossSite,
         GoblinMainBuildingBuildingSite02 = 5513,
         GoblinMainBuildingLevel1 = 5425,
         Farm = 5767,

@@ -1,6 +1,9 @@
 namespace Vorn.Model;
 
-/// <summary>Definitions that the rules name.</summary>
+/// <summary>
+/// Definitions that the code names, by their numbers in assets/Definitions/ids.txt. Each further number goes here too; only the
+/// lessons of the tutorial have a list of their own beside their steps.
+/// </summary>
 public static class KnownIds
 {
     /// <summary>Coins.</summary>
@@ -95,4 +98,61 @@ public static class KnownIds
 
     /// <summary>Counts what was bought to raise the <see cref="LoginMeter"/> today.</summary>
     public const uint BoughtLoginMeter = 9671;
+
+    /// <summary>Holds what has no place on the island.</summary>
+    public const uint Storeroom = 9120;
+
+    /// <summary>Pays for an <see cref="AutomaticRepair"/>.</summary>
+    public const uint RepairKit = 9274;
+
+    /// <summary>Offers of the shop that tell in words of their own why they can't be had yet.</summary>
+    public const uint MerchantHouseOffer = 5622, LanternArchOffer = 8155;
+
+    /// <summary>The shelf of the deeds for new land.</summary>
+    public const uint Deeds = 3218;
+
+    /// <summary>A share of the rewards in this category is paid again when the player tells of a success.</summary>
+    public const uint SharedJoy = 5753;
+
+    /// <summary>Tell that the player has moved something, and that he has read the newspaper.</summary>
+    public const uint MoveToolUsed = 9179, NewspaperRead = 7954;
+
+    /// <summary>The quests that end the two parts of the tutorial.</summary>
+    public const uint PageTwo = 5205, SixStalls = 6653;
+
+    /// <summary>Asks whether the player may be told of the cloud copy.</summary>
+    public const uint CloudMayBeOffered = 9273;
+
+    /// <summary>Markers from the support: one ends all waits, the other those that are too long.</summary>
+    public const uint SupportFinishAll = 9353, SupportFinishLong = 9354;
+
+    /// <summary>The present for new players, the mark that it was taken, its shelf, and the task after which it is offered.</summary>
+    public const uint WelcomeBasket = 5408, WelcomeBasketTaken = 5409, Supplies = 102, LevelThreeTask = 1967;
+
+    /// <summary>The picnic bundle, the mark that it was bought, and the resource that the player has while it is on sale.</summary>
+    public const uint PicnicBundle = 8018, PicnicBundleTaken = 8017, BundleMark = 8016;
+
+    /// <summary>A campaign that comes once.</summary>
+    public const uint HelpingBasket = 9122;
+
+    /// <summary>The visitor who brings offers of his own.</summary>
+    public const uint Gundo = 9181;
+
+    /// <summary>The campaign that has no icon.</summary>
+    public const uint QuietSunday = 10007;
+
+    /// <summary>Festive days with a purse of coins, and with one of gems.</summary>
+    public const uint CoinDay = 10727, GemDay = 10722;
+
+    /// <summary>The ghost of lantern night, and what pale shapes rise from.</summary>
+    public const uint WindyWashing = 8271, LanternArch = 8131, WhisperHedge = 8124;
+
+    /// <summary>Walks the streets when there is something to see on the summer lawn.</summary>
+    public const uint SummerGuest = 10494;
+
+    /// <summary>What the guests of summer come for.</summary>
+    public const uint BeachHut = 10088, IceCart = 10544, Pool = 10545, Hammock = 10546, Slide = 10547, Sunsail = 10548;
+
+    /// <summary>Ask how far the player's own lighthouse has come.</summary>
+    public const uint LighthouseEventRuns = 9818, LensFound = 9819, LighthouseDark = 9824, LighthouseBegun = 9848, LighthouseBuilt = 9850;
 }

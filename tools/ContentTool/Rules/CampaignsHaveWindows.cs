@@ -21,7 +21,7 @@ internal sealed class CampaignsHaveWindows : IContentRule
                    CampaignHudMediator.GetIconPath(campaign), CampaignMediator.GetWindowPath(window, isTeaser: false),
                    CampaignMediator.GetWindowPath(window, isTeaser: true),
                }
-               where campaign.Id != CampaignHudMediator.QuietSunday || path != CampaignHudMediator.GetIconPath(campaign)
+               where campaign.Id != KnownIds.QuietSunday || path != CampaignHudMediator.GetIconPath(campaign)
                where !Assets.Has<SceneObject>(path)
                select content.Fault(campaign, $"there is no blueprint \"{path}\""),
         ];

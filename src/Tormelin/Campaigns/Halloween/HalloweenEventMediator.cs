@@ -8,7 +8,6 @@ public sealed class HalloweenEventMediator(
     Func<IScenicModuleMediator, ScenicHalloweenEventViewComponent> citizenComponentDelegate, UpdateHandler updateHandler)
     : ScenicMediator<HalloweenEventMediator>
 {
-    private const uint GhostId = 8271, LanternArch = 8131, WhisperingHedge = 8124;
     private const long SpawnGhostDelay = 30 * TimeSpan.TicksPerSecond;
 
     private static readonly string[] Observed =
@@ -31,7 +30,7 @@ public sealed class HalloweenEventMediator(
 
     public override void Load()
     {
-        if (Facade.DefinitionManager.Characters[GhostId] is { Limit: > 0 } ghost)
+        if (Facade.DefinitionManager.Characters[KnownIds.WindyWashing] is { Limit: > 0 } ghost)
         {
             Controller.ExecuteCommand(new CharacterCreateListNotification
             {
@@ -100,7 +99,7 @@ public sealed class HalloweenEventMediator(
     {
         foreach (var item in Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!.PersistentStock.OfType<TileObjectItem>())
         {
-            if (item.DefinitionId is LanternArch or WhisperingHedge)
+            if (item.DefinitionId is KnownIds.LanternArch or KnownIds.WhisperHedge)
                 View.SendNotification(new ScenicIngameIconOneShotItemNotification { Item = item, Asset = "Particles/halloween_ghost01" });
         }
 

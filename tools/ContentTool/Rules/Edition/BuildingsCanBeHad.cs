@@ -25,7 +25,8 @@ internal sealed class BuildingsCanBeHad : EditionRule
                 && it.GetOwningOffersByFamily(Family.OfferConstruct).IsEmpty)
                 yield return content.Fault(it, "stays a building site for ever");
             // Screens know these three alone; any other would be invisible.
-            if (it.Family == Family.IdleBuildingQuestBuildingDefault && it.Id is not (5314 or 5349) && it.Asset != "birdcage01")
+            if (it.Family == Family.IdleBuildingQuestBuildingDefault
+                && it.Id is not (KnownIds.WizardTower or KnownIds.SwampCottage) && it.Asset != "birdcage01")
                 yield return content.Fault(it, "can't be a restored building");
         }
     }

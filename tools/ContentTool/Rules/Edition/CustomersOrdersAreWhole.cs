@@ -5,14 +5,12 @@ namespace ContentTool;
 /// <summary>Lines of an order grow with the player's level by a formula that needs all of this.</summary>
 internal sealed class CustomersOrdersAreWhole : EditionRule
 {
-    private const uint Coins = 12;
-
     public override IEnumerable<string> Faults(Content content)
     {
         foreach (var offer in content.Definitions.Offers.GetEntriesByFamily(Family.OfferMarketPlace))
         {
             bool isOrder = offer.OfferOwnerDefinitions.Any(owner => owner is DemandDefinition);
-            if (isOrder && offer.OfferedDefinitionId != Coins)
+            if (isOrder && offer.OfferedDefinitionId != KnownIds.SoftCurrency)
                 yield return content.Fault(offer, "has to pay coins");
             if (offer.Requirements.FirstOrDefault(needs => needs.Family == Family.RequirementProgression)
                 is not { ObserveMinimumAmount: >= 1 } level)

@@ -62,7 +62,7 @@ internal sealed class KnownDefinitionsFitTheCode : EditionRule
         foreach (var constant in typeof(KnownIds).GetFields()
             .Where(constant => content.Definitions.Roots[(uint)constant.GetValue(null)!] is null))
             yield return $"assets/Definitions: nothing has the number of {constant.Name}";
-        if (content.Find<OfferDefinition>(9275) is { OfferChargeDefinitions.Length: 0, Requirements.Length: 0 } repair)
+        if (content.Find<OfferDefinition>(KnownIds.AutomaticRepair) is { OfferChargeDefinitions.Length: 0, Requirements.Length: 0 } repair)
             yield return content.Fault(repair, "costs nothing, so no building would ever stay broken");
     }
 }

@@ -12,11 +12,9 @@ internal sealed class MissingGoodsCanBeFound : EditionRule
         var lent = content.Definitions.Roots.Entries.SelectMany(it => it.Loans).Select(loan => loan.GainDefinition).ToHashSet();
         var made = content.Definitions.HarvestBuildings.Entries.SelectMany(it => it.ProduceRewards)
             .Select(reward => reward.GainDefinition).ToHashSet();
+        // The coin for the well comes by itself, one a day.
         return content.Definitions.Charges.Entries.Select(charge => charge.FeeDefinition).OfType<ResourceDefinition>().Distinct()
-            .Where(it => !sold.Contains(it) && !lent.Contains(it) && !made.Contains(it) && it.Id != WellCoin)
+            .Where(it => !sold.Contains(it) && !lent.Contains(it) && !made.Contains(it) && it.Id != KnownIds.FortuneWheelCoin)
             .Select(it => content.Fault(it, "is asked for, but neither sold nor home-made"));
     }
-
-    // Comes by itself, one a day.
-    private const uint WellCoin = 9583;
 }

@@ -4,8 +4,6 @@ namespace ContentTool;
 
 internal sealed class StartWorldIsSound : EditionRule
 {
-    private const uint Storeroom = 9120;
-
     public override IEnumerable<string> Faults(Content content)
     {
         var owned = new HashSet<uint>();
@@ -42,7 +40,7 @@ internal sealed class StartWorldIsSound : EditionRule
             foreach (var (street, area) in streets.Except(reached))
                 yield return content.Fault(street, $"no street leads to {area.MaxX} {area.MinZ}");
         }
-        if (!owned.Contains(Storeroom)
+        if (!owned.Contains(KnownIds.Storeroom)
             || !content.Definitions.Repositories.GetEntriesByFamily(Family.RespositoryHud).Any(hud => owned.Contains(hud.Id)))
             yield return content.Fault(content.Definitions.Repositories.First!, "the storeroom or the HUD is missing in the start blocks");
     }

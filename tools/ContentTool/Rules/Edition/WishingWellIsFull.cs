@@ -5,12 +5,11 @@ namespace ContentTool;
 /// <summary>Draws the prizes of a day as the game does; an empty place would be drawn anew in every frame.</summary>
 internal sealed class WishingWellIsFull : EditionRule
 {
-    private const uint Prizes = 9598;
     private const int Days = 1000;
 
     public override IEnumerable<string> Faults(Content content)
     {
-        var wheel = content.Find<RewardDefinition>(Prizes);
+        var wheel = content.Find<RewardDefinition>(KnownIds.FortuneWheelPrizes);
         if (wheel is not null && Enumerable.Range(0, Days).Min(day => Draw(wheel, new Random(day))) is var least
             && least < wheel.GainAmount)
             yield return content.Fault(wheel, $"on some days only {least} of {wheel.GainAmount} prizes can be drawn");
