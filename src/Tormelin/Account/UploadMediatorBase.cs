@@ -2,9 +2,7 @@ namespace Tormelin;
 
 /// <summary>Drives a <see cref="DialogueUploadBase"/>: the upload, the account's code, and the letter that keeps it.</summary>
 /// <typeparam name="T">The concrete mediator class.</typeparam>
-#pragma warning disable CA1001 // Unload disposes the window
 public abstract class UploadMediatorBase<T>(string asset) : ScenicMediator<T>
-#pragma warning restore CA1001
 {
     private string? code;
 

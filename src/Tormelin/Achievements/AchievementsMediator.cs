@@ -2,9 +2,7 @@ namespace Tormelin;
 
 /// <summary>Opens the window of the awards; whatever the player does in it closes it.</summary>
 /// <param name="asset">The window's blueprint, such as "UI/popup_achievements".</param>
-#pragma warning disable CA1001 // Unload disposes the window
 public sealed class AchievementsMediator(string asset) : ScenicMediator<AchievementsMediator>
-#pragma warning restore CA1001
 {
     private const string OpenParameter = "Achievements";
 

@@ -4,9 +4,7 @@ namespace Tormelin;
 /// Knows which campaigns run, announces each beginning and end, and opens their windows. One begins when the player has its item
 /// and fulfils its requirements; it ends with its item.
 /// </summary>
-#pragma warning disable CA1001 // Unload closes the window
 public sealed class CampaignMediator(UpdateHandler updateHandler) : ScenicMediator<CampaignMediator>
-#pragma warning restore CA1001
 {
     private const float UpdateInterval = 1;
 

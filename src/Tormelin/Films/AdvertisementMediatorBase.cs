@@ -2,9 +2,7 @@ namespace Tormelin;
 
 /// <summary>Pays gems for films and offer walls, and may show the film button at the side of the screen.</summary>
 /// <typeparam name="T">The concrete mediator class.</typeparam>
-#pragma warning disable CA1001 // Unload disposes the button
 public abstract class AdvertisementMediatorBase<T> : ScenicMediator<T>
-#pragma warning restore CA1001
 {
     private const string VideoAdOpenEventName = "OpenVideoAd", VideoAdUIAsset = "hud_promo_video_ad";
 

@@ -1,10 +1,8 @@
 namespace Tormelin;
 
 /// <summary>Offer wall and film button of a service that reports all earnings as a change of its currency.</summary>
-#pragma warning disable CA1001 // Unload disposes the adapter
 public sealed class SponsorPayMediator(string appId, string securityToken, UpdateHandler updateHandler, IFyberKit kit)
     : AdvertisementMediatorBase<SponsorPayMediator>
-#pragma warning restore CA1001
 {
     private ScenicAdvertisementSponsorPay? plugin;
     private CampaignFloatingItem? videoCampaignItem, interstitialCampaignItem;

@@ -5,7 +5,6 @@ namespace Tormelin;
 
 /// <summary>Puts the wishing well beside the hill road. A tap on it brings the camera close and opens its window.</summary>
 /// <param name="uiAssetName">The window's name, without "UI/".</param>
-#pragma warning disable CA1001 // Unload disposes of the window
 public sealed partial class FortuneWheelMediator(
     string representationAssetName,
     string representationZoomedAssetName,
@@ -15,7 +14,6 @@ public sealed partial class FortuneWheelMediator(
     Family boostOfferFamily,
     ScenicInputHandler inputHandler)
     : ScenicMediator<FortuneWheelMediator>
-#pragma warning restore CA1001
 {
     /// <summary>In seconds: so long at most the close button waits for the end of the show.</summary>
     private const float LongestCloseDelay = 5;

@@ -3,9 +3,7 @@ using Common.Logging;
 namespace Tormelin;
 
 /// <summary>Keeps the stalls fresh, shows them on the market's building and in its window, and does what the player asks there.</summary>
-#pragma warning disable CA1001 // Unload disposes of the window
 public sealed class ScenicMarketPlaceMediator(UpdateHandler updateHandler) : ScenicMediator<ScenicMarketPlaceMediator>
-#pragma warning restore CA1001
 {
     private const int UpdateTileObjectDelayInMilliseconds = 1000;
 

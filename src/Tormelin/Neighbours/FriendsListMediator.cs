@@ -2,9 +2,7 @@ namespace Tormelin;
 
 /// <summary>Opens the list of the neighbours, and connects the player with them.</summary>
 /// <param name="asset">The window's blueprint, such as "UI/popup_social_friendslist".</param>
-#pragma warning disable CA1001 // Unload disposes the window
 public sealed class FriendsListMediator(string asset) : ScenicMediator<FriendsListMediator>
-#pragma warning restore CA1001
 {
     private const string OpenParameter = "FriendsList", ConnectParameter = "FacebookConnect", InviteParameter = "FacebookInvite";
     private const string LeaveParameter = "logout_facebook";

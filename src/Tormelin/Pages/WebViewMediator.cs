@@ -4,9 +4,7 @@ namespace Tormelin;
 
 /// <summary>Shows the pages that others ask for, one after the other, and tells each asker when his page was closed.</summary>
 /// <param name="defaultUrl">For a request without an address.</param>
-#pragma warning disable CA1001 // Unload disposes the web view
 public sealed class WebViewMediator(string defaultUrl) : ScenicMediator<WebViewMediator>
-#pragma warning restore CA1001
 {
     public const uint NewsRewardDefinitionId = KnownIds.NewspaperRead;
 

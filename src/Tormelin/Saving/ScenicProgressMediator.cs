@@ -6,11 +6,9 @@ namespace Tormelin;
 /// </summary>
 /// <param name="asset">The window that covers the game while a castle is fetched.</param>
 /// <param name="progressChangedRequestDelegate">Asks which castle stays, if it can now; none without a cloud.</param>
-#pragma warning disable CA1001 // Unload disposes the window
 public sealed class ScenicProgressMediator(
     string asset, UpdateHandler updateHandler, Func<ProgressMeta, bool>? progressChangedRequestDelegate)
     : ScenicMediator<ScenicProgressMediator>
-#pragma warning restore CA1001
 {
     // A single failure can be a virus scanner's doing. While saving keeps failing, the notice returns every few minutes.
     private const int FirstNotice = 2, FailuresPerNotice = 10;

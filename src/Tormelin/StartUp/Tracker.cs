@@ -6,9 +6,7 @@ using Tormelin.Service;
 namespace Tormelin;
 
 /// <summary>Watches the game from outside: reports its events and defects, asks the player's opinion, and notes the memory held.</summary>
-#pragma warning disable CA1001 // OnQuit disposes
 internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
-#pragma warning restore CA1001
 {
     /// <summary>Never loaded: its mediators only listen.</summary>
     private const string MediatorGroupName = "tracking";

@@ -4,9 +4,7 @@ using static Vorn.Model.RewardDefinition;
 namespace Tormelin;
 
 /// <summary>Shows the customers' order: the griffin at his post, and the window in which his basket is filled.</summary>
-#pragma warning disable CA1001 // Unload disposes of the window
 public sealed partial class TradingPostMediator(IScenicScene scene, ScenicInputHandler inputHandler) : ScenicMediator<TradingPostMediator>
-#pragma warning restore CA1001
 {
     private static readonly uint[] HiddenRewardDefinitionIds = [KnownIds.GreenGlass, KnownIds.WhiteGlass, KnownIds.RedGlass];
 

@@ -4,9 +4,7 @@ using static Tormelin.VideoAdState.StateId;
 namespace Tormelin;
 
 /// <summary>The cinema: two films bring a reward, then it rests for a moment.</summary>
-#pragma warning disable CA1001 // Unload disposes all of it
 public sealed class VideoAdMediator : ScenicMediator<VideoAdMediator>
-#pragma warning restore CA1001
 {
     private const string KeyState = "_VAVS";
 

@@ -3,10 +3,8 @@ using static Tormelin.HarvestRewardBoostUtils;
 namespace Tormelin;
 
 /// <summary>The booster's window: films bring points, and the end of the booster takes them away.</summary>
-#pragma warning disable CA1001 // Unload disposes the window
 public sealed class HarvestRewardBoostDialogueMediator(uint timerDefinitionId, uint productionBoostOfferDefinitionId)
     : ScenicMediator<HarvestRewardBoostDialogueMediator>
-#pragma warning restore CA1001
 {
     private ScenicUISimpleViewComponent? viewComponent;
     private HarvestRewardBoostDialogueContext? context;

@@ -3,11 +3,9 @@ using static Tormelin.HarvestRewardBoostUtils;
 namespace Tormelin;
 
 /// <summary>The booster's button at the side of the screen, and the films that its window asks for, one at a time.</summary>
-#pragma warning disable CA1001 // the button goes with the windows
 public sealed class HarvestRewardBoostVideoMediator(
     uint timerDefinitionId, uint productionBoostOfferDefinitionId, UpdateHandler updateHandler, Func<bool> isRewardedVideoAvailable)
     : ScenicMediator<HarvestRewardBoostVideoMediator>
-#pragma warning restore CA1001
 {
     private const string VideoAdUIAsset = "hud_video_harvest_reward_boost";
     private const float CloseCheckSeconds = 2, JobTimeOutSeconds = 300;

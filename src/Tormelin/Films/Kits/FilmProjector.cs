@@ -1,9 +1,7 @@
 namespace Tormelin;
 
 /// <summary>Shows the game's own short films, one at a time, for all kits. Those that pay gems share a number for each day.</summary>
-#pragma warning disable CA1001 // the window is disposed when its film ends
 public sealed class FilmProjector(ScenicViewProxy facade, UpdateHandler updateHandler, TimeProvider clock)
-#pragma warning restore CA1001
 {
     public const int PaidFilmsPerDay = 3;
 
