@@ -6,7 +6,7 @@ internal sealed class Countdown(ItemManager world, Func<long, long> ticksLeft)
 {
     private const string Placeholder = "timer_seconds";
 
-    public long Seconds => Math.Max(0, ticksLeft(world.CurrentTick)) / TimeSpan.TicksPerSecond;
+    public long Seconds => GameTime.GetWholeSeconds(ticksLeft(world.CurrentTick));
 
     public static I18nPlaceholders Of(ItemManager world, Func<long, long> ticksLeft) =>
         new() { { Placeholder, new Countdown(world, ticksLeft).ToI18nPlaceholder(countdown => ((Countdown)countdown!).Seconds) } };

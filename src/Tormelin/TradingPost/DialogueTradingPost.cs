@@ -139,7 +139,7 @@ public sealed class DialogueTradingPost : DialogueBase
             bool waits = demand.ViewState == DemandViewState.Waiting;
             UpdateOfferContainers(waits ? [] : demand.DemandOffers);
             I18nPlaceholders["timer_seconds"] = demand.ToI18nPlaceholder(
-                _ => GetSecondsUntil(waits ? demand.DemandTimeStart : demand.DemandTimeFinish));
+                _ => GameTime.GetWholeSeconds((waits ? demand.DemandTimeStart : demand.DemandTimeFinish) - Facade.ItemManager.CurrentTick));
         }
 
         if (demand.ViewState == DemandViewState.Complete)
@@ -157,8 +157,6 @@ public sealed class DialogueTradingPost : DialogueBase
                 cell.SetOfferItem(offer);
         }
     }
-
-    private long GetSecondsUntil(long tick) => Math.Max(0, (tick - Facade.ItemManager.CurrentTick) / TimeSpan.TicksPerSecond);
 
     private void AddLevelPlaceholders(DemandDefinition definition)
     {

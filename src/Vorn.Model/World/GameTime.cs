@@ -10,4 +10,7 @@ public static class GameTime
         double milliseconds = Math.Round(seconds * 1000, MidpointRounding.AwayFromZero);
         return new DateTime(tick).AddTicks((long)(milliseconds * TimeSpan.TicksPerMillisecond)).Ticks;
     }
+
+    /// <summary>What a countdown shows while so many ticks are left; 0 when its time has passed.</summary>
+    public static long GetWholeSeconds(long ticksLeft) => Math.Max(0, ticksLeft) / TimeSpan.TicksPerSecond;
 }

@@ -13,7 +13,10 @@ public sealed class VideoAdViewComponent : ScenicPromptViewComponentBase
         {
             { "amount", state.ToI18nPlaceholder(_ => state.ViewsSession) },
             { "amount_max", settings.NeededVideosForReward },
-            { "time", state.ToI18nPlaceholder(_ => TimeUntil(state.InterlockViewsFinishTime - facade.ItemManager.CurrentTick)) },
+            {
+                "time", state.ToI18nPlaceholder(_ => ScenicUIHelper.GetTimeString(
+                    GameTime.GetWholeSeconds(state.InterlockViewsFinishTime - facade.ItemManager.CurrentTick)))
+            },
         })
     {
         this.state = state;
@@ -33,8 +36,6 @@ public sealed class VideoAdViewComponent : ScenicPromptViewComponentBase
         state.StateChangedEvent -= ShowState;
         base.Dispose(disposing);
     }
-
-    private static string TimeUntil(long ticks) => ScenicUIHelper.GetTimeString(Math.Max(0, ticks) / TimeSpan.TicksPerSecond);
 
     private void ShowState(VideoAdState changed)
     {

@@ -97,7 +97,7 @@ public sealed class DialogueMarketOfferContainer : DialogueBase
         I18nPlaceholders["amount_special"] = price?.TotalFeeAmount ?? 0;
         I18nPlaceholders["icon_special"] = price == null ? "" : ScenicUIHelper.GetIconString(price.FeeDefinition.Asset);
         I18nPlaceholders["timer_seconds"] =
-            stall.ToI18nPlaceholder(_ => Math.Max(0, stall.DestructTimeFinish - world.CurrentTick) / TimeSpan.TicksPerSecond);
+            stall.ToI18nPlaceholder(_ => GameTime.GetWholeSeconds(stall.DestructTimeFinish - world.CurrentTick));
         foreach (var sprite in MerchantSprites)
             sprite.SetContent(stall.LocalizationTag ?? "");
         foreach (var sprite in ColorSprites)

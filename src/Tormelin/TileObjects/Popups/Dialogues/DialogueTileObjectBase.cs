@@ -164,7 +164,7 @@ public abstract class DialogueTileObjectBase
 
     /// <summary>The value "timer_seconds": whole seconds until a tick, counted anew whenever a text asks.</summary>
     protected void CollectCountdown(Func<long> finish) => TileObjectI18nPlaceholders["timer_seconds"] =
-        TileObjectItem!.ToI18nPlaceholder(_ => (Math.Max(finish(), CurrentTick) - CurrentTick) / TimeSpan.TicksPerSecond);
+        TileObjectItem!.ToI18nPlaceholder(_ => GameTime.GetWholeSeconds(finish() - CurrentTick));
 
     protected static bool IsEligible(OfferItem offer) => offer.State is OfferState.OK or OfferState.NoChargeBalance;
 
