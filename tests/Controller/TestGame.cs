@@ -1,3 +1,4 @@
+using System.Reflection;
 using Common.Logging;
 using Common.Utility;
 
@@ -8,7 +9,8 @@ namespace Vorn.Controller.Tests;
 
 /// <summary>
 /// The rules without a window: content written into the test, one JSON list for each group, a clock that the test moves,
-/// and chance from a seed. An error in the log fails a test that does not expect it.
+/// and chance from a seed. An error in the log fails a test that does not expect it. Content may call the members of definitions
+/// as the code does: "GainAmount" is "P1".
 /// </summary>
 internal sealed class TestGame
 {
@@ -26,7 +28,8 @@ internal sealed class TestGame
         errorLog.Take();
         RandomHelper.Randomizer = Random;
         var definitions = new DefinitionManager();
-        JsonMapper.LoadList(definitions, content.ToDictionary(file => $"{file.Group}", file => file.Json));
+        JsonMapper.LoadList(definitions, content.ToDictionary(file => $"{file.Group}", file => WithStoredNames(
+            file.Json, definitions.Groups.First(group => group.Id == file.Group).EntityListType.GenericTypeArguments[0])));
         Mvc = new(view: view);
         Mvc.Controller.RegisterCommand(ProgressPushScoreNotification.ID, new ScoreRecorder(Scores));
 
@@ -109,6 +112,12 @@ internal sealed class TestGame
     }
 
     public IEnumerable<T> TakeSent<T>() => TakeSent().OfType<T>();
+
+    private static string WithStoredNames(string json, Type definition) => definition.GetFields().Aggregate(
+        json, (text, member) => text.Replace($"\"{member.Name}\":", $"\"{StoredName(member)}\":"));
+
+    private static string? StoredName(FieldInfo member) =>
+        member.GetCustomAttribute<Common.Serialization.PropertyAttribute>()?.PropertyName;
 
     private void CheckErrors()
     {

@@ -3,7 +3,8 @@ namespace Vorn.Controller.Tests;
 public class CharacterTest
 {
     private readonly TestGame game = new(
-        (3, """[{"i":3}]"""), (10, """[{"i":10,"P115":[3],"P113":1}]"""), (51, """[{"i":1},{"i":2,"P15":[10]}]"""));
+        (3, """[{"i":3}]"""), (10, """[{"i":10,"ObserveDefinitionsIds":[3],"ObserveMinimumAmount":1}]"""),
+        (51, """[{"i":1},{"i":2,"RequirementsIds":[10]}]"""));
 
     [Test]
     public void FiguresAreToldWhetherTheWorldIsReadyForThem()

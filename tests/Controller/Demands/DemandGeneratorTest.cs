@@ -6,11 +6,17 @@ public class DemandGeneratorTest
     private readonly TestGame game = new(
         (3, """[{"i":12}, {"i":20}, {"i":100}]"""),
         (8, """[{"i":30}, {"i":31}, {"i":32}, {"i":33}]"""),
-        (9, """[{"i":40,"P30":20,"P31":30}, {"i":41,"P30":20,"P31":0}]"""),
-        (10, """[{"i":50,"f":46,"P115":[100],"P113":5}, {"i":51,"P115":[100],"P113":99}]"""),
+        (9, """[{"i":40,"FeeDefinitionId":20,"FeeAmount":30}, {"i":41,"FeeDefinitionId":20,"FeeAmount":0}]"""),
+        (10, """
+            [{"i":50,"f":46,"ObserveDefinitionsIds":[100],"ObserveMinimumAmount":5},
+             {"i":51,"ObserveDefinitionsIds":[100],"ObserveMinimumAmount":99}]
+            """),
         (14, $"[{string.Join(",", Enumerable.Range(60, 8).Select(id =>
-            $$"""{"i":{{id}},"f":47,"P12":12,"P13":36,"P14":[70],"P15":[50],"P16":[{{(id == 67 ? 41 : 40)}}],"P51":8}"""))}]"),
-        (58, """[{"i":70,"f":59,"P231":{"30":50,"31":50,"32":20,"33":100}}, {"i":71,"P15":[51]}]"""));
+            $$"""
+                {"i":{{id}},"f":47,"OfferedDefinitionId":12,"OfferedAmount":36,"OfferOwnerDefinitionsIds":[70],"RequirementsIds":[50],
+                 "OfferChargeDefinitionsIds":[{{(id == 67 ? 41 : 40)}}],"Limit":8}
+                """))}]"),
+        (58, """[{"i":70,"f":59,"DemandExecuteRewardsDict":{"30":50,"31":50,"32":20,"33":100}}, {"i":71,"RequirementsIds":[51]}]"""));
 
     [TestCase(4, 8, 0)]
     [TestCase(7, 1, 1)]

@@ -6,14 +6,19 @@ public class DemandTest
 
     private readonly TestGame game = new(
         (3, """[{"i":12}, {"i":14}, {"i":20}, {"i":21}, {"i":100}]"""),
-        (8, """[{"i":30,"P25":14,"P1":1}, {"i":31,"P25":14,"P1":2}, {"i":32,"P25":14,"P1":3}]"""),
-        (9, """[{"i":40,"P30":20,"P31":12}, {"i":41,"P30":21,"P31":12}]"""),
-        (10, """[{"i":50,"f":46,"P115":[100],"P113":1}]"""),
-        (14, """
-            [{"i":60,"f":47,"P12":12,"P13":36,"P14":[70],"P15":[50],"P16":[40],"P51":5},
-             {"i":61,"f":47,"P12":12,"P13":36,"P14":[70],"P15":[50],"P16":[41],"P51":5}]
+        (8, """
+            [{"i":30,"GainDefinitionId":14,"GainAmount":1}, {"i":31,"GainDefinitionId":14,"GainAmount":2},
+             {"i":32,"GainDefinitionId":14,"GainAmount":3}]
             """),
-        (58, """[{"i":69,"f":60}, {"i":70,"f":59,"P231":{"30":500,"31":10,"32":20}}]"""),
+        (9, """[{"i":40,"FeeDefinitionId":20,"FeeAmount":12}, {"i":41,"FeeDefinitionId":21,"FeeAmount":12}]"""),
+        (10, """[{"i":50,"f":46,"ObserveDefinitionsIds":[100],"ObserveMinimumAmount":1}]"""),
+        (14, """
+            [{"i":60,"f":47,"OfferedDefinitionId":12,"OfferedAmount":36,"OfferOwnerDefinitionsIds":[70],"RequirementsIds":[50],
+             "OfferChargeDefinitionsIds":[40],"Limit":5},
+             {"i":61,"f":47,"OfferedDefinitionId":12,"OfferedAmount":36,"OfferOwnerDefinitionsIds":[70],"RequirementsIds":[50],
+             "OfferChargeDefinitionsIds":[41],"Limit":5}]
+            """),
+        (58, """[{"i":69,"f":60}, {"i":70,"f":59,"DemandExecuteRewardsDict":{"30":500,"31":10,"32":20}}]"""),
         (59, """[{"i":9365}]"""));
 
     public DemandTest()

@@ -7,10 +7,14 @@ public class FortuneWheelTest
     private readonly TestGame game = new(
         (3, """[{"i":12}, {"i":20}, {"i":100}, {"i":9583}, {"i":9584}, {"i":9671}]"""),
         (8, """
-            [{"i":9664,"P25":9584}, {"i":30,"P25":20}, {"i":31,"P25":20}, {"i":32,"P25":20}, {"i":33,"P25":20},
-             {"i":9598,"P1":3,"P205":{"30":2,"31":3,"32":20,"33":14}}]
+            [{"i":9664,"GainDefinitionId":9584}, {"i":30,"GainDefinitionId":20}, {"i":31,"GainDefinitionId":20},
+             {"i":32,"GainDefinitionId":20}, {"i":33,"GainDefinitionId":20},
+             {"i":9598,"GainAmount":3,"SubRewardsDict":{"30":2,"31":3,"32":20,"33":14}}]
             """),
-        (14, """[{"i":60,"f":2,"P12":9583,"P14":[9594]}, {"i":61,"f":1,"P12":20,"P14":[9594]}]"""),
+        (14, """
+            [{"i":60,"f":2,"OfferedDefinitionId":9583,"OfferOwnerDefinitionsIds":[9594]},
+             {"i":61,"f":1,"OfferedDefinitionId":20,"OfferOwnerDefinitionsIds":[9594]}]
+            """),
         (58, """[{"i":9594,"f":60}]"""));
 
     public FortuneWheelTest()

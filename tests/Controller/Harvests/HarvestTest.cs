@@ -13,22 +13,28 @@ public class HarvestTest
     [
         (3, """[{"i":12},{"i":13},{"i":14},{"i":9283}]"""),
         (5, """[{"i":3,"f":"IdleBuildingPatch"}]"""),
-        (8, """[{"i":20,"P25":12,"P1":10},{"i":21,"P25":14},{"i":22,"P25":12,"P1":100}]"""),
-        (9, """[{"i":30,"P30":13,"P31":5}]"""),
+        (8, """
+            [{"i":20,"GainDefinitionId":12,"GainAmount":10},{"i":21,"GainDefinitionId":14},{"i":22,"GainDefinitionId":12,"GainAmount":100}]
+            """),
+        (9, """[{"i":30,"FeeDefinitionId":13,"FeeAmount":5}]"""),
         (14, """
-            [{"i":50,"f":"OfferConstruct","P12":3,"P14":[4]},{"i":51,"f":"OfferProduce","P14":[5]},
-            {"i":52,"f":"OfferProduce","P14":[6]},{"i":53,"f":"OfferRepair","P14":[5]},{"i":54,"f":"OfferProduce","P14":[7]},
-            {"i":55,"f":"OfferConstruct","P12":5,"P14":[6]},{"i":9275,"f":"OfferRepair","P16":[30]}]
+            [{"i":50,"f":"OfferConstruct","OfferedDefinitionId":3,"OfferOwnerDefinitionsIds":[4]},
+             {"i":51,"f":"OfferProduce","OfferOwnerDefinitionsIds":[5]},
+            {"i":52,"f":"OfferProduce","OfferOwnerDefinitionsIds":[6]},{"i":53,"f":"OfferRepair","OfferOwnerDefinitionsIds":[5]},
+            {"i":54,"f":"OfferProduce","OfferOwnerDefinitionsIds":[7]},
+            {"i":55,"f":"OfferConstruct","OfferedDefinitionId":5,"OfferOwnerDefinitionsIds":[6]},
+            {"i":9275,"f":"OfferRepair","OfferChargeDefinitionsIds":[30]}]
             """),
         Playfields,
         Ground,
         (53, """
-            [{"i":1,"f":"HarvestBuildingSoftcurrency","P59":1000,"P58":[20],"P70":[21],"P73":3600},
-            {"i":2,"f":"HarvestBuildingPlants","P59":60,"P58":[20]},
-            {"i":4,"f":"HarvestBuildingPlantDecay","P59":100,"P58":[20]},
-            {"i":5,"f":"HarvestBuildingCrafting","P59":100,"P58":[20]},
-            {"i":6,"f":"HarvestBuildingCrafting","P59":200,"P58":[22]},
-            {"i":7,"f":"HarvestBuildingMonster","P59":1000,"P58":[20]}]
+            [{"i":1,"f":"HarvestBuildingSoftcurrency","ProduceTimeDuration":1000,"ProduceRewardsIds":[20],"RepairStartRewardsIds":[21],
+             "RepairTimeDuration":3600},
+            {"i":2,"f":"HarvestBuildingPlants","ProduceTimeDuration":60,"ProduceRewardsIds":[20]},
+            {"i":4,"f":"HarvestBuildingPlantDecay","ProduceTimeDuration":100,"ProduceRewardsIds":[20]},
+            {"i":5,"f":"HarvestBuildingCrafting","ProduceTimeDuration":100,"ProduceRewardsIds":[20]},
+            {"i":6,"f":"HarvestBuildingCrafting","ProduceTimeDuration":200,"ProduceRewardsIds":[22]},
+            {"i":7,"f":"HarvestBuildingMonster","ProduceTimeDuration":1000,"ProduceRewardsIds":[20]}]
             """),
     ];
 

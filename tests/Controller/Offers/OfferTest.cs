@@ -6,14 +6,21 @@ public class OfferTest
 
     // A house costs 10 coins, 4 of them as a deposit, and lends a hut; there may be three.
     private readonly TestGame game = new(
-        (3, """[{"i":1},{"i":2,"P187":20},{"i":3}]"""),
-        (5, """[{"i":10,"P51":3,"P93":[22]},{"i":11},{"i":12,"P93":[23]},{"i":13,"P15":[30]}]"""),
-        (8, """[{"i":20,"P25":3}, {"i":21,"P25":12}, {"i":22,"P25":11}, {"i":23,"P25":12}]"""),
-        (9, """[{"i":40,"P30":1,"P31":6}, {"i":41,"f":"ChargeBailment","P30":1,"P31":4}, {"i":42,"P30":10}]"""),
-        (10, """[{"i":30,"P115":[1],"P113":1000}]"""),
+        (3, """[{"i":1},{"i":2,"StockMaxLimit":20},{"i":3}]"""),
+        (5, """[{"i":10,"Limit":3,"LoansIds":[22]},{"i":11},{"i":12,"LoansIds":[23]},{"i":13,"RequirementsIds":[30]}]"""),
+        (8, """
+            [{"i":20,"GainDefinitionId":3}, {"i":21,"GainDefinitionId":12}, {"i":22,"GainDefinitionId":11}, {"i":23,"GainDefinitionId":12}]
+            """),
+        (9, """
+            [{"i":40,"FeeDefinitionId":1,"FeeAmount":6}, {"i":41,"f":"ChargeBailment","FeeDefinitionId":1,"FeeAmount":4},
+             {"i":42,"FeeDefinitionId":10}]
+            """),
+        (10, """[{"i":30,"ObserveDefinitionsIds":[1],"ObserveMinimumAmount":1000}]"""),
         (14, """
-            [{"i":50,"P12":10,"P16":[40,41],"P147":[20]}, {"i":51,"P12":10,"P15":[30]}, {"i":52,"P12":13},
-            {"i":53,"P12":10,"P16":[40,41,42],"P147":[21]}, {"i":54,"P12":2,"P13":15}, {"i":55,"P12":999,"P16":[40]}]
+            [{"i":50,"OfferedDefinitionId":10,"OfferChargeDefinitionsIds":[40,41],"OfferExecutedRewardsIds":[20]},
+             {"i":51,"OfferedDefinitionId":10,"RequirementsIds":[30]}, {"i":52,"OfferedDefinitionId":13},
+            {"i":53,"OfferedDefinitionId":10,"OfferChargeDefinitionsIds":[40,41,42],"OfferExecutedRewardsIds":[21]},
+            {"i":54,"OfferedDefinitionId":2,"OfferedAmount":15}, {"i":55,"OfferedDefinitionId":999,"OfferChargeDefinitionsIds":[40]}]
             """));
 
     [TestCase(50u, 1, 10, 0, ExpectedResult = OfferState.OK)]

@@ -7,8 +7,10 @@ public class BookingTest
     // A house lends one inhabitant, a street a house, a town a street; a county goes too far.
     private readonly TestGame game = new(
         (3, """[{"i":1},{"i":2}]"""),
-        (5, """[{"i":10,"P93":[20]}, {"i":11,"P93":[21]}, {"i":12,"P93":[22]}, {"i":13,"P93":[23]}]"""),
-        (8, """[{"i":20,"P25":1}, {"i":21,"P25":10}, {"i":22,"P25":11}, {"i":23,"P25":12}]"""));
+        (5, """[{"i":10,"LoansIds":[20]}, {"i":11,"LoansIds":[21]}, {"i":12,"LoansIds":[22]}, {"i":13,"LoansIds":[23]}]"""),
+        (8, """
+            [{"i":20,"GainDefinitionId":1}, {"i":21,"GainDefinitionId":10}, {"i":22,"GainDefinitionId":11}, {"i":23,"GainDefinitionId":12}]
+            """));
 
     [Test]
     public void WhatIsLentComesAndGoesWithItsOwner()

@@ -10,17 +10,20 @@ public class HistoryTest
     private readonly TestGame game = new(
         (3, """[{"i":12}]"""),
         (5, """[{"i":3,"f":"IdleBuildingPatch"}]"""),
-        (8, """[{"i":20,"P25":12}]"""),
-        (10, """[{"i":40,"P115":[4,5],"P114":98}, {"i":41,"P115":[5],"P114":55}]"""),
+        (8, """[{"i":20,"GainDefinitionId":12}]"""),
+        (10, """
+            [{"i":40,"ObserveDefinitionsIds":[4,5],"ObservePropertyId":98}, {"i":41,"ObserveDefinitionsIds":[5],"ObservePropertyId":55}]
+            """),
         (14, """
-            [{"i":50,"f":"OfferConstruct","P12":3,"P14":[4,5]}, {"i":51,"f":"OfferConstruct","P12":4,"P14":[3]},
-            {"i":52,"f":"OfferConstruct","P12":5,"P14":[3]}]
+            [{"i":50,"f":"OfferConstruct","OfferedDefinitionId":3,"OfferOwnerDefinitionsIds":[4,5]},
+             {"i":51,"f":"OfferConstruct","OfferedDefinitionId":4,"OfferOwnerDefinitionsIds":[3]},
+            {"i":52,"f":"OfferConstruct","OfferedDefinitionId":5,"OfferOwnerDefinitionsIds":[3]}]
             """),
         Playfields,
         Ground,
         (53, """
-            [{"i":4,"f":"HarvestBuildingPlantDecay","P59":100,"P58":[20]},
-            {"i":5,"f":"HarvestBuildingPlantDecay","P59":100,"P58":[20]}]
+            [{"i":4,"f":"HarvestBuildingPlantDecay","ProduceTimeDuration":100,"ProduceRewardsIds":[20]},
+            {"i":5,"f":"HarvestBuildingPlantDecay","ProduceTimeDuration":100,"ProduceRewardsIds":[20]}]
             """));
 
     [Test]

@@ -9,14 +9,15 @@ public class RewardTest
     // 20 pays coins, 21 secretly; 22 draws wood (23) or something locked (24); 25 lends too deep; 26 never draws.
     private readonly TestGame game = new(
         (3, """[{"i":1},{"i":2}]"""),
-        (5, """[{"i":10},{"i":11,"P93":[25]}]"""),
+        (5, """[{"i":10},{"i":11,"LoansIds":[25]}]"""),
         (8, """
-            [{"i":20,"P25":1,"P1":10}, {"i":21,"P25":1,"P1":5,"P168":true},
-            {"i":22,"P205":{"23":1,"24":1000}}, {"i":23,"P25":2}, {"i":24,"P25":1,"P15":[30]},
-            {"i":25,"P25":11}, {"i":26,"P25":1,"P205":{"23":1},"P207":40}]
+            [{"i":20,"GainDefinitionId":1,"GainAmount":10}, {"i":21,"GainDefinitionId":1,"GainAmount":5,"IsInternal":true},
+            {"i":22,"SubRewardsDict":{"23":1,"24":1000}}, {"i":23,"GainDefinitionId":2},
+            {"i":24,"GainDefinitionId":1,"RequirementsIds":[30]},
+            {"i":25,"GainDefinitionId":11}, {"i":26,"GainDefinitionId":1,"SubRewardsDict":{"23":1},"SubRewardsChanceId":40}]
             """),
-        (10, """[{"i":30,"P115":[2],"P113":99}]"""),
-        (56, """[{"i":40,"P208":0}]"""));
+        (10, """[{"i":30,"ObserveDefinitionsIds":[2],"ObserveMinimumAmount":99}]"""),
+        (56, """[{"i":40,"Chance":0}]"""));
 
     [TestCase(20u, 0.25f, 3, 0)]
     [TestCase(21u, 1f, 5, 0)]

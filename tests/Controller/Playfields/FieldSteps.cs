@@ -6,7 +6,7 @@ internal static class FieldSteps
     public const uint Coins = 12;
 
     public static readonly (uint, string) Playfields = (17, """[{"i":17}]""");
-    public static readonly (uint, string) Ground = (21, """[{"i":21,"P145":"M 0 0 H 20 V 20"}]""");
+    public static readonly (uint, string) Ground = (21, """[{"i":21,"SvgPathData":"M 0 0 H 20 V 20"}]""");
 
     public static PlayfieldItem Playfield(this TestGame game)
     {

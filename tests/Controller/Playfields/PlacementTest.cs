@@ -7,7 +7,7 @@ public class PlacementTest
     private const uint Hut = 1, Tower = 2, Inventory = 6;
 
     private readonly TestGame game = new(
-        (6, """[{"i":6}]"""), (15, """[{"i":1},{"i":2,"P3":2}]"""), Playfields, Ground, (60, """[{"i":60},{"i":61}]"""));
+        (6, """[{"i":6}]"""), (15, """[{"i":1},{"i":2,"DimensionTileWidth":2}]"""), Playfields, Ground, (60, """[{"i":60},{"i":61}]"""));
 
     [Test]
     public void AMovedObjectStaysOnItsPlayfield()

@@ -10,16 +10,21 @@ public class PlayfieldOfferTest
     // A hut is one tile wide, the palace needs four. There may be one hut.
     private readonly TestGame game = new(
         (3, """[{"i":12}]"""),
-        (5, """[{"i":1,"P51":1,"P6":60,"f":31},{"i":2,"f":31},{"i":3,"P3":4,"f":31},{"i":4,"f":25}]"""),
-        (8, """[{"i":20,"P25":12,"P1":3}]"""),
-        (9, """[{"i":30,"P30":12,"P31":10}]"""),
+        (5, """
+            [{"i":1,"Limit":1,"ConstructTimeDuration":60,"f":31},{"i":2,"f":31},{"i":3,"DimensionTileWidth":4,"f":31},
+             {"i":4,"f":25}]
+            """),
+        (8, """[{"i":20,"GainDefinitionId":12,"GainAmount":3}]"""),
+        (9, """[{"i":30,"FeeDefinitionId":12,"FeeAmount":10}]"""),
         (14, """
-            [{"i":50,"f":"OfferShop","P12":1,"P16":[30]},{"i":51,"f":"OfferConstruct","P12":2,"P14":[1],"P16":[30]},
-            {"i":52,"f":"OfferConstruct","P12":3,"P14":[2],"P16":[30]},{"i":53,"f":"OfferShop","P12":22,"P16":[30]},
-            {"i":54,"f":"OfferShop","P12":60},{"i":55,"f":"OfferDestruct","P16":[30]}]
+            [{"i":50,"f":"OfferShop","OfferedDefinitionId":1,"OfferChargeDefinitionsIds":[30]},
+             {"i":51,"f":"OfferConstruct","OfferedDefinitionId":2,"OfferOwnerDefinitionsIds":[1],"OfferChargeDefinitionsIds":[30]},
+            {"i":52,"f":"OfferConstruct","OfferedDefinitionId":3,"OfferOwnerDefinitionsIds":[2],"OfferChargeDefinitionsIds":[30]},
+            {"i":53,"f":"OfferShop","OfferedDefinitionId":22,"OfferChargeDefinitionsIds":[30]},
+            {"i":54,"f":"OfferShop","OfferedDefinitionId":60},{"i":55,"f":"OfferDestruct","OfferChargeDefinitionsIds":[30]}]
             """),
         Playfields,
-        (21, """[{"i":21,"P145":"M 0 0 H 20 V 20"},{"i":22,"P145":"M 30 0 H 10 V 10","P159":[20]}]"""),
+        (21, """[{"i":21,"SvgPathData":"M 0 0 H 20 V 20"},{"i":22,"SvgPathData":"M 30 0 H 10 V 10","UnlockRewardsIds":[20]}]"""),
         (60, """[{"i":60}]"""));
 
     public PlayfieldOfferTest() => game.Book(Coins, 30);

@@ -7,9 +7,9 @@ public class TrustAccountTest
     // A hut costs 30 coins.
     private readonly TestGame game = new(
         (3, """[{"i":12}]"""),
-        (5, """[{"i":2,"f":"IdleBuildingDecorations","P6":3600}]"""),
-        (9, """[{"i":30,"P30":12,"P31":30}]"""),
-        (14, """[{"i":50,"f":"OfferShop","P12":2,"P16":[30]}]"""),
+        (5, """[{"i":2,"f":"IdleBuildingDecorations","ConstructTimeDuration":3600}]"""),
+        (9, """[{"i":30,"FeeDefinitionId":12,"FeeAmount":30}]"""),
+        (14, """[{"i":50,"f":"OfferShop","OfferedDefinitionId":2,"OfferChargeDefinitionsIds":[30]}]"""),
         Playfields,
         Ground);
 

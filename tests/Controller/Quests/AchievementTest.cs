@@ -6,12 +6,12 @@ public class AchievementTest
 
     private readonly TestGame game = new(
         (3, """[{"i":14}, {"i":100}]"""),
-        (8, """[{"i":20,"P25":100}]"""),
-        (39, """[{"i":40,"f":"QuestAchievement","P123":[30,31,32]}]"""),
+        (8, """[{"i":20,"GainDefinitionId":100}]"""),
+        (39, """[{"i":40,"f":"QuestAchievement","QuestObserveTasksIds":[30,31,32]}]"""),
         (40, """
-            [{"i":30,"f":"TaskAchievement","P115":[14],"P113":100,"P116":[20]},
-             {"i":31,"f":"TaskAchievement","P115":[14],"P113":300,"P116":[20]},
-             {"i":32,"f":"TaskAchievement","P115":[14],"P113":900,"P116":[20]}]
+            [{"i":30,"f":"TaskAchievement","ObserveDefinitionsIds":[14],"ObserveMinimumAmount":100,"FinishRewardsIds":[20]},
+             {"i":31,"f":"TaskAchievement","ObserveDefinitionsIds":[14],"ObserveMinimumAmount":300,"FinishRewardsIds":[20]},
+             {"i":32,"f":"TaskAchievement","ObserveDefinitionsIds":[14],"ObserveMinimumAmount":900,"FinishRewardsIds":[20]}]
             """));
 
     [Test]

@@ -6,23 +6,28 @@ public class StoryQuestTest
 
     private readonly TestGame game = new(
         (3, """[{"i":1}, {"i":2}, {"i":3}]"""),
-        (8, """[{"i":20,"P25":2,"P1":10}, {"i":21,"P25":2,"P1":10,"P168":true}, {"i":22,"P25":3}, {"i":23,"P25":3,"P168":true}]"""),
-        (10, """[{"i":70,"f":40,"P112":[39],"P114":194,"P113":0,"P126":2}]"""),
-        (14, """[{"i":80,"P12":2,"P14":[33]}, {"i":81,"P12":40}]"""),
+        (8, """
+            [{"i":20,"GainDefinitionId":2,"GainAmount":10}, {"i":21,"GainDefinitionId":2,"GainAmount":10,"IsInternal":true},
+             {"i":22,"GainDefinitionId":3}, {"i":23,"GainDefinitionId":3,"IsInternal":true}]
+            """),
+        (10, """[{"i":70,"f":40,"ObserveGroupIds":[39],"ObservePropertyId":194,"ObserveMinimumAmount":0,"ObserveMaximumAmount":2}]"""),
+        (14, """[{"i":80,"OfferedDefinitionId":2,"OfferOwnerDefinitionsIds":[33]}, {"i":81,"OfferedDefinitionId":40}]"""),
         (39, """
-            [{"i":40,"f":"QuestStory","P162":true,"P123":[30],"P106":[20],"P107":[22],"P198":[22]},
-             {"i":41,"f":"QuestNpc","P103":60,"P108":100,"P123":[30],"P106":[21],"P107":[23]},
-             {"i":42,"f":"QuestStory","P163":[41]},
-             {"i":43,"f":"QuestStory","P104":2,"P103":60,"P123":[31,32],"P106":[21]},
-             {"i":44,"f":"QuestStory","P123":[33]},
-             {"i":45,"f":"QuestStory","P162":true,"P123":[33,30]},
-             {"i":46,"f":"QuestNpc","P15":[70],"P123":[30]}]
+            [{"i":40,"f":"QuestStory","AwaitsConfirmation":true,"QuestObserveTasksIds":[30],"QuestSuccessRewardsIds":[20],
+             "QuestFailureRewardsIds":[22],"QuestFirstStartRewardsIds":[22]},
+             {"i":41,"f":"QuestNpc","QuestStartDelay":60,"QuestTimeDuration":100,"QuestObserveTasksIds":[30],"QuestSuccessRewardsIds":[21],
+             "QuestFailureRewardsIds":[23]},
+             {"i":42,"f":"QuestStory","QuestFinishedDependenciesIds":[41]},
+             {"i":43,"f":"QuestStory","QuestLoops":2,"QuestStartDelay":60,"QuestObserveTasksIds":[31,32],"QuestSuccessRewardsIds":[21]},
+             {"i":44,"f":"QuestStory","QuestObserveTasksIds":[33]},
+             {"i":45,"f":"QuestStory","AwaitsConfirmation":true,"QuestObserveTasksIds":[33,30]},
+             {"i":46,"f":"QuestNpc","RequirementsIds":[70],"QuestObserveTasksIds":[30]}]
             """),
         (40, """
-            [{"i":30,"f":"TaskRequired","P115":[1],"P113":5,"P116":[21]},
-             {"i":31,"f":"TaskOptional","P115":[1],"P113":99},
-             {"i":32,"P115":[1]},
-             {"i":33,"f":"TaskOffer","P115":[1]}]
+            [{"i":30,"f":"TaskRequired","ObserveDefinitionsIds":[1],"ObserveMinimumAmount":5,"FinishRewardsIds":[21]},
+             {"i":31,"f":"TaskOptional","ObserveDefinitionsIds":[1],"ObserveMinimumAmount":99},
+             {"i":32,"ObserveDefinitionsIds":[1]},
+             {"i":33,"f":"TaskOffer","ObserveDefinitionsIds":[1]}]
             """));
 
     [Test]

@@ -9,11 +9,17 @@ public class ConstructionTest
     // Building pays 1 coin at the start and 10 at the end, and lends a gift; tearing down pays 100 and 1000.
     private readonly TestGame game = new(
         (3, """[{"i":12},{"i":13}]"""),
-        (8, """[{"i":20,"P25":12},{"i":21,"P25":12,"P1":10},{"i":22,"P25":12,"P1":100},{"i":23,"P25":12,"P1":1000},{"i":24,"P25":13}]"""),
+        (8, """
+            [{"i":20,"GainDefinitionId":12},{"i":21,"GainDefinitionId":12,"GainAmount":10},{"i":22,"GainDefinitionId":12,"GainAmount":100},
+             {"i":23,"GainDefinitionId":12,"GainAmount":1000},{"i":24,"GainDefinitionId":13}]
+            """),
         (5, """
             [{"i":1,"f":"TileObjectBuildingSites"},
-            {"i":2,"f":"IdleBuildingDecorations","P6":3600,"P7":[20],"P53":[21],"P146":[24],"P62":[22],"P63":[23],"P74":60},
-            {"i":3,"f":"IdleBuildingDecorations","P6":60},{"i":4,"f":"IdleBuildingDecorations","P7":[20],"P53":[21]}]
+            {"i":2,"f":"IdleBuildingDecorations","ConstructTimeDuration":3600,"ConstructStartRewardsIds":[20],
+            "ConstructFinishRewardsIds":[21],"ConstructFinishRewardLoansIds":[24],"DestructStartRewardsIds":[22],
+            "DestructFinishRewardsIds":[23],"DestructTimeDuration":60},
+            {"i":3,"f":"IdleBuildingDecorations","ConstructTimeDuration":60},
+            {"i":4,"f":"IdleBuildingDecorations","ConstructStartRewardsIds":[20],"ConstructFinishRewardsIds":[21]}]
             """),
         Playfields,
         Ground);

@@ -7,11 +7,11 @@ public class TileObjectRulesTest
 {
     private readonly TestGame game = new(
         (5, """
-            [{"i":1,"f":"IdleBuildingDecorations"},{"i":2,"f":"IdleBuildingMainBuilding","P2":"castle"},
-            {"i":3,"f":"IdleBuildingMainBuilding","P2":"merchant_house01"},
-            {"i":4,"f":"IdleBuildingMainBuilding","P2":"tribe_shaman_tent01"},
-            {"i":5,"f":"IdleBuildingQuestBuildingDefault","P2":"birdcage01"},
-            {"i":6,"f":"IdleBuildingQuestBuildingDefault","P2":"well"},
+            [{"i":1,"f":"IdleBuildingDecorations"},{"i":2,"f":"IdleBuildingMainBuilding","Asset":"castle"},
+            {"i":3,"f":"IdleBuildingMainBuilding","Asset":"merchant_house01"},
+            {"i":4,"f":"IdleBuildingMainBuilding","Asset":"tribe_shaman_tent01"},
+            {"i":5,"f":"IdleBuildingQuestBuildingDefault","Asset":"birdcage01"},
+            {"i":6,"f":"IdleBuildingQuestBuildingDefault","Asset":"well"},
             {"i":7,"f":"IdleBuildingQuestBuildingStatic"},{"i":8,"f":"IdleBuildingEnvironmentStatic"},
             {"i":9,"f":"IdleBuildingEnvironmentDefault"}]
             """),

@@ -2,7 +2,7 @@ namespace Vorn.Controller.Tests;
 
 public class TimerTest
 {
-    private readonly TestGame game = new((61, """[{"i":1,"P232":10},{"i":2,"P232":30}]"""));
+    private readonly TestGame game = new((61, """[{"i":1,"Duration":10},{"i":2,"Duration":30}]"""));
 
     [Test]
     public void EndsInTheFrameAfterItsTime()
