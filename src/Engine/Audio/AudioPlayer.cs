@@ -87,7 +87,7 @@ public sealed partial class AudioPlayer : SceneScript
 
     private AudioGroup? Listed(string name)
     {
-        // Birds and animals ask again and again.
+        // A plain loop allocates nothing: birds and animals ask again and again.
         foreach (var known in Groups)
             if (known.Name == name)
                 return known;

@@ -5,7 +5,7 @@ public sealed class SideButton : SceneScript
 {
     private const float Step = 47;
 
-    /// <summary>Lower ones stand higher.</summary>
+    /// <summary>Buttons of lower ranks stand higher.</summary>
     public int Rank;
 
     protected override void OnEnable() => Arrange(leaving: null);

@@ -63,7 +63,7 @@ public sealed class TapjoyMediator(ScenicAdvertisementTapjoy plugin) : Advertise
 
         (spendAmount, hasFailed) = (null, false);
         BookHardCurrency(spent);
-        // More may have been earned meanwhile.
+        // The player may have earned more while these were being spent.
         plugin.RequestCoins();
     }
 

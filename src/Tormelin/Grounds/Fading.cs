@@ -12,7 +12,7 @@ internal sealed class Fading : SceneScript
     private List<SpriteRenderer> sprites = [];
     private List<MeshRenderer> floors = [];
 
-    // Above 1 it is whole, and waits.
+    // Above 1 the thing is whole, and waits for its turn to fade.
     private float strength = 1, change, drift;
 
     /// <summary>In the first half of the time.</summary>

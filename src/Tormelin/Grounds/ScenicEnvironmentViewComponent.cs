@@ -8,7 +8,7 @@ internal sealed class ScenicEnvironmentViewComponent : IScenicViewComponent
 {
     private const int Butterflies = 5, Clouds = 3;
 
-    // Over the player's first land.
+    // Butterflies fly over the player's first land.
     private const float ButterflyHeight = 1.5f, FarthestX = 35, NearestZ = 5, FarthestZ = 35;
 
     private readonly IScenicScene scene;
@@ -43,7 +43,7 @@ internal sealed class ScenicEnvironmentViewComponent : IScenicViewComponent
         }
         else if (alias.Contains("snow01", StringComparison.Ordinal))
         {
-            // Falls wherever the player looks.
+            // The snow hangs on the camera: it falls wherever the player looks.
             blueprint.Clone(camera).Transform.LocalPosition = Vector3.UnitZ;
         }
         else

@@ -10,7 +10,7 @@ public sealed class FriendsListMediator(string asset) : ScenicMediator<FriendsLi
 
     private FriendsListViewComponent? viewComponent;
 
-    /// <summary>Goes on when the window is closed.</summary>
+    /// <summary>What the network is doing for the player. It goes on when the window is closed.</summary>
     private Job currentJob;
 
     private enum Job

@@ -182,7 +182,7 @@ internal sealed class Tracker(TimeProvider clock) : ScenicLoaderBrickBase
 
         if (config.Online.Analytics.TrackPolls)
             view.RegisterMediator(new PollMediator());
-        // Its best answer leads to the store page.
+        // The best answer of this poll leads to the store page.
         if (config.Online.Analytics.TrackRatingPolls && config.Application.MarketPage.Length > 0)
             view.RegisterMediator(new RatingPollMediator(HoursBetweenRatingPolls, config.Apple.ITunesAppId));
     }

@@ -5,7 +5,7 @@ public sealed class SpriteTradingPostBehaviour : SceneScript
 {
     public Clip AnimationBirdContainerFlyIn = null!, AnimationBirdContainerFlyOut = null!;
 
-    /// <summary>He stands at the post, or is away.</summary>
+    /// <summary>The griffin stands at the post, or is away.</summary>
     public Clip AnimationBirdContainerStartIn = null!, AnimationBirdContainerStartOut = null!;
 
     public Clip AnimationBirdFlyEmpty = null!, AnimationBirdFlyFull = null!, AnimationBirdIdle = null!;
@@ -15,7 +15,7 @@ public sealed class SpriteTradingPostBehaviour : SceneScript
     /// <summary>What follows when the way has ended.</summary>
     private readonly Queue<Action> tasks = [];
 
-    /// <summary>Also while he is on his way there.</summary>
+    /// <summary>The griffin is at the post, or on his way there.</summary>
     public bool BirdIsIn { get; private set; }
 
     public void ResetIn() => Play(isIn: true, AnimationBirdContainerStartIn, AnimationBirdIdle);

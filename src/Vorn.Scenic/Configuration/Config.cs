@@ -31,7 +31,7 @@ public sealed partial class Config
 
     [Property("plugins")] public PluginsConfig Plugins { get; private set; } = new();
 
-    /// <summary>Definitions list the editions in which they exist.</summary>
+    /// <summary>The edition that runs. Definitions list the editions in which they exist.</summary>
     public static Packages RuntimePackage => Packages.QuorvaneDravonet;
 
     /// <param name="changes">An INI text whose keys replace those of the build.</param>

@@ -11,7 +11,7 @@ public partial class WidgetLabel : RefreshableBase
 
     public LettercaseMode Lettercase;
 
-    /// <summary>Good, bad, and worth a look.</summary>
+    /// <summary>The colours of parts that are marked in a text: good, bad, and worth a look.</summary>
     public Color32 BCodeColorFirstRGB = new(0x4E, 0x86, 0x1F), BCodeColorSecondRGB = new(0xDD, 0x39, 0x34),
         BCodeColorThirdRGB = new(0x2B, 0x7C, 0xC0);
 

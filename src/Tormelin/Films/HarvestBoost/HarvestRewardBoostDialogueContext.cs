@@ -10,7 +10,7 @@ public sealed class HarvestRewardBoostDialogueContext : DataContext
     /// <summary>0 to 1, of the most points that a player can have.</summary>
     public float CurrentBoostValue { get; set => Set(ref field, value); }
 
-    /// <summary>Also without points: there is nothing to start.</summary>
+    /// <summary>Hides the button that starts the booster, so it is true without points too.</summary>
     public bool IsBoostRunning { get; set => Set(ref field, value); }
 
     public bool ShowBoosterIncreasedMessage { get; set => Set(ref field, value); }

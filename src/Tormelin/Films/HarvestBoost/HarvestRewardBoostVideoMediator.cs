@@ -132,7 +132,7 @@ public sealed class HarvestRewardBoostVideoMediator(
         var entry = viewComponent = new(Facade, VideoAdUIAsset, context: context);
         entry.OnLoadCompleteEvent += _ => UpdateEntry();
         updateHandler.Register(DisplayTimer);
-        // Points outlast their weekend, also over a restart.
+        // The button stays while the player has points. They outlast their weekend, also over a restart.
         if (!checksForClosing)
             updateHandler.Register(CheckForClosing, CloseCheckSeconds, CloseCheckSeconds, 0);
         checksForClosing = true;

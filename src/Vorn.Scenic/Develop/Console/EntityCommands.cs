@@ -13,7 +13,7 @@ public static class EntityCommands
     [ConsoleCommand("ent_dont_create_this_long_name", "newEntity")]
     public static void CreateWithLongName(string name) => Create(name);
 
-    /// <summary>Accepted, and without effect.</summary>
+    /// <summary>The command is accepted, and does nothing.</summary>
     [ConsoleCommand("ent_list", "SceneScript")]
     public static void List(string typeName) => _ = typeName;
 }

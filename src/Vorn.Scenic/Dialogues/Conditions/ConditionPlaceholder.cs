@@ -12,7 +12,7 @@ public class ConditionPlaceholder : ConditionBase
         IsNotNull = 0,
         IsNull = 1,
 
-        /// <summary>Also for what is no text.</summary>
+        /// <summary>The value is an empty text, or no text at all.</summary>
         IsEmpty = 2,
         IsNotEmpty = 3,
     }

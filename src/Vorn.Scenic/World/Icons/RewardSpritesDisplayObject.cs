@@ -134,7 +134,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         }
     }
 
-    /// <summary>Once for each sprite until the next reset.</summary>
+    /// <summary>Sends the reward off, once for each sprite until the next reset.</summary>
     private void Collect(TrajectoryBehaviour sprite, RewardDefinition.RewardStruct reward)
     {
         if (!collected.Add(sprite))
@@ -158,7 +158,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
 
     private void ShowBurst()
     {
-        // Experience is nothing that lies in a barn.
+        // Experience is no thing that could be sprayed about.
         string[] pictures =
             [.. rewards.Where(reward => reward.Definition.Id != KnownIds.Experience).Select(reward => reward.Definition.Asset)];
         if (Burst == null || pictures.Length == 0)
