@@ -103,6 +103,12 @@ public sealed class RulesTest
             tab: crops
             cost: 1 wheat
         """)]
+    [TestCase(typeof(PacksLeadBackToTheShelf), "has to become 8283", """
+        offer sack
+            sells: 10 wheat
+            from: shop_market
+            cost: 20 coins
+        """)]
     [TestCase(typeof(NothingComesFromNothing), "makes coins from nothing > sack > sale", """
         offer sack
             sells: 10 wheat

@@ -9,13 +9,15 @@ public sealed class DefaultUIShopMarketBehaviour : UIShopBehaviourBase
 {
     private const string OfferWindow = "popup_shop_market_offer";
 
-    /// <summary>After these the player is thanked and is back at the shelf.</summary>
-    private readonly uint[] resourceBoughtSuccessIds =
+    private static readonly uint[] resourceBoughtSuccessIds =
     [
         8283, 8286, 8287, 8288, 8298, 8299, 8300, 8301, 8302, 8440, 8441, 8442, 8443, 8444, 8445, 8446, 8447, 8645, 8646, 8647, 8648,
         8792, 8793, 8794, 8795, 8796, 9827, 9847, 9852, 9853, 9854, 10293, 10292, 10302, 10318, 10319, 10320, 10294, 10295, 10296,
         10297, 10291, 10298, 10299, 10300, 10301, 10289, 10290, 6517, 8003, 8004, 8005, 8006, 8007, 8009, 8011,
     ];
+
+    /// <summary>After these offers the player is thanked and is back at the shelf; others close the shop.</summary>
+    public static IReadOnlyList<uint> ThankedOffers => resourceBoughtSuccessIds;
 
     public override Node Composite => new PrioritySelector(
         IsShopEventDecorator(ViewEventAction.SelectOverview, OpenOverviewAction("popup_shop_market_overview")),

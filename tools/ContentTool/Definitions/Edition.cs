@@ -44,6 +44,9 @@ internal sealed partial class Edition
     /// <summary>Makes the numbers of new definitions final.</summary>
     public void KeepNumbers() => ids.Save();
 
+    /// <summary>Whether no definition has this number or ever had it.</summary>
+    public bool IsFree(uint id) => ids.IsFree(id);
+
     /// <summary>The finished files by name.</summary>
     public IEnumerable<(string Name, byte[] Content)> Files()
     {

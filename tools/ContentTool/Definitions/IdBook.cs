@@ -49,6 +49,8 @@ internal sealed class IdBook
         }
     }
 
+    public bool IsFree(uint id) => !taken.Contains(id);
+
     public void Save()
     {
         if (!hasGrown)

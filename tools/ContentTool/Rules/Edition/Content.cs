@@ -7,10 +7,12 @@ namespace ContentTool;
 /// <summary>The finished edition as the game reads it, and the way back to its sources.</summary>
 internal sealed class Content
 {
+    private readonly Edition edition;
     private readonly Dictionary<uint, Definition> sources;
 
     public Content(Edition edition)
     {
+        this.edition = edition;
         sources = edition.Definitions.ToDictionary(definition => definition.Id);
         Texts = edition.Texts;
         var files = edition.Files().ToDictionary(file => file.Name, file => file.Content);
@@ -40,6 +42,9 @@ internal sealed class Content
 
     public T? Find<T>(uint id)
         where T : RootDefinition => Definitions.Roots[id] as T;
+
+    /// <inheritdoc cref="Edition.IsFree"/>
+    public bool IsFree(uint id) => edition.IsFree(id);
 
     public string Fault(EntityDefinitionBase definition, string message) =>
         $"{sources[definition.Id].Source.Place}: {definition.Name}: {message}";
