@@ -32,6 +32,7 @@ public sealed class BlueprintsTest
     [TestCase("WidgetWindow TargetParent", "popup", "pop_up", "layer")]
     [TestCase("ResourceCounter Asset", "coins", "coinz", "resource with the asset")]
     [TestCase("RewardCounter Asset", "coins", "coinz", "reward with the asset")]
+    [TestCase("ButtonCustomEvent StringParameter", "SendMail", "SentMail", "code for the parameter")]
     public void WhatTheGameDoesNotHaveIsTold(string field, string right, string wrong, string kind)
     {
         Directory.CreateDirectory($"{folder}/blueprints/Audio");
@@ -39,9 +40,18 @@ public sealed class BlueprintsTest
         File.WriteAllText($"{folder}/blueprints/right.xml", $"""<object><{field}="{right}"/></object>""");
         File.WriteAllText($"{folder}/blueprints/wrong.xml", $"""<object><{field}="{wrong}"/></object>""");
         using var tiny = new TinyEdition();
-        Assert.That(BlueprintsFitTheGame.Faults(folder, new Content(tiny.Read(""))),
+        Assert.That(BlueprintsFitTheGame.Faults(folder, new Content(tiny.Read("")), new HashSet<string> { "SendMail" }),
             Is.EqualTo([$"wrong.xml:1: \"wrong\": there is no {kind} \"{wrong}\""]));
     }
+
+    [TestCase("""texts.GetText("yes_button")""", true)]
+    [TestCase("""texts.GetText("yes_buton")""", false)]
+    [TestCase("""("ui_yes", $"toast_{result}_info", "popup_" + name)""", true)]
+    [TestCase("""Ask("ui_yess")""", false)]
+    [TestCase("""$"toast_{result}_inf" """, false)]
+    public void TextsThatTheCodeNamesInVainAreTold(string line, bool isRight) => Assert.That(
+        TextsInCodeExist.Faults([("Mail.cs:7", line)], ["yes_button", "ui_yes", "toast_sent_info", "popup_mail"], isSound: _ => false),
+        isRight ? Is.Empty : Has.One.StartsWith("Mail.cs:7: there is no text"));
 
     [TestCase(2, 1)]
     [TestCase(8, 0)]

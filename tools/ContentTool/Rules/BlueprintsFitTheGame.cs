@@ -5,15 +5,19 @@ using Vorn.Scenic;
 
 namespace ContentTool;
 
-/// <summary>The texts, sounds, layers and resources that blueprints name exist.</summary>
+/// <summary>The texts, sounds, layers and resources that blueprints name exist, and the code knows what their buttons ask for.</summary>
 internal sealed partial class BlueprintsFitTheGame : IContentRule
 {
-    public IEnumerable<string> Faults(string folder) => Faults(folder, Content.Current);
+    public IEnumerable<string> Faults(string folder) => Faults(folder, Content.Current, GameCode.QuotedWords);
 
-    public static List<string> Faults(string folder, Content content) => BlueprintsAreWhole.Search(folder, part => Missing(part, content));
+    /// <param name="requests">What buttons can ask the code for.</param>
+    public static List<string> Faults(string folder, Content content, IReadOnlySet<string> requests) =>
+        BlueprintsAreWhole.Search(folder, part => Missing(part, content, requests));
 
-    private static IEnumerable<(string What, string Name)> Missing(Component part, Content content)
+    private static IEnumerable<(string What, string Name)> Missing(Component part, Content content, IReadOnlySet<string> requests)
     {
+        if (part is ButtonCustomEvent { StringParameter: { Length: > 0 } request } && !requests.Contains(request))
+            yield return ("code for the parameter", request);
         foreach (string tag in Values(part, "I18nTag").SelectMany(Tags).Where(tag => !content.Texts.All.ContainsKey(tag)))
             yield return ("text", tag);
         foreach (string sound in Values(part, "AudioGroupID").Where(sound => !Sounds.Has(sound)))

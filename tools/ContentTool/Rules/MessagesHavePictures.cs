@@ -9,10 +9,10 @@ internal sealed partial class MessagesHavePictures : IContentRule
     public IEnumerable<string> Faults(string folder)
     {
         Assets.Root = folder;
-        return [.. from file in Directory.EnumerateFiles("src", "*.cs", SearchOption.AllDirectories)
-                   from Match alias in Alias().Matches(File.ReadAllText(file))
+        return [.. from line in GameCode.Lines
+                   from Match alias in Alias().Matches(line.Text)
                    where !Assets.Has<Texture>(alias.Groups[1].Value)
-                   select $"{file}: there is no picture \"{alias.Groups[1].Value}\""];
+                   select $"{line.Place}: there is no picture \"{alias.Groups[1].Value}\""];
     }
 
     [GeneratedRegex("""
