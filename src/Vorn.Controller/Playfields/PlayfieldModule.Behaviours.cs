@@ -1,3 +1,5 @@
+using Common.Logging;
+
 namespace Vorn.Controller;
 
 public sealed partial class PlayfieldModule
@@ -19,5 +21,9 @@ public sealed partial class PlayfieldModule
     {
         if (tileObjectRules.Find(tileObject.Definition) is { } rules)
             Execute(new BehaviourRegisterTileObjectNotification { TileObjectItem = tileObject, Behaviour = rules });
+        else
+            Log.Error(
+                "Playfield", "{0} \"{1}\" stays a building site for ever: {2} knows no rules for the family {3}.", tileObject.DefinitionId,
+                tileObject.Definition.Asset, nameof(TileObjectRules), tileObject.Definition.Family);
     }
 }

@@ -33,7 +33,6 @@ public class TileObjectRulesTest
     [TestCase(12u, true, true)]
     [TestCase(15u, false, false)]
     [TestCase(53u, true, true)]
-    [TestCase(54u, false, false)]
     public void EachKindHasItsOwn(uint definition, bool canBeMoved, bool canBeRemoved)
     {
         var item = game.Place<TileObjectItem>(definition);
@@ -44,6 +43,17 @@ public class TileObjectRulesTest
 
         game.Fire(item, new RemoveEvent());
         Assert.That(item.ViewState == TileObjectViewState.Destructing, Is.EqualTo(canBeRemoved));
+    }
+
+    [Test]
+    public void AKindWithoutRulesIsNamed()
+    {
+        game.ExpectedErrors = [];
+        var item = game.Place<TileObjectItem>(54);
+        game.Fire(item, new EditEnterEvent());
+        game.Fire(item, new RemoveEvent());
+        Assert.That((item.ActionState, item.ViewState), Is.EqualTo((TileObjectActionState.Default, TileObjectViewState.Undefined)));
+        Assert.That(game.ExpectedErrors, Has.One.Contains(nameof(Family.IdleBuildingDecorations)));
     }
 
     [Test]
