@@ -113,6 +113,8 @@ public sealed class MarketTest
         game.Press(Keys.Escape);
         game.Run(0.2);
         Assert.That(game.IsOpen(Market), Is.False);
+        game.Restart();
+        Assert.That(Read(game)[0].DestructTimeFinish, Is.Zero, "what was paid for stays open");
     }
 
     [Test]
