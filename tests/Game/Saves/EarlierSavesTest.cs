@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tormelin.Tests;
 
-/// <summary>The folders in Earlier were written by version 0.1 and are never written again; holds.txt is what it found in them.</summary>
+/// <summary>The folders in Earlier were written by version 0.1 and are never written again; holds.txt is what lies in them.</summary>
 [TestFixture("new-game", "2026-01-01T12:01Z")]
 [TestFixture("day-30", "2026-12-26T13:10Z")]
 public sealed class EarlierSavesTest(string name, string date)
@@ -14,9 +14,11 @@ public sealed class EarlierSavesTest(string name, string date)
     };
 
     [Test]
-    public void LevelStocksAndBuildingsAreTheSame()
+    public void EverythingIsStillThere()
     {
         using var game = HeadlessGame.Open(setup);
+        // The log only counts what is lost; the comparison names it.
+        game.ExpectedErrors = [];
         // As loaded: once the game has begun, its rules go on changing the world.
         game.RunUntil(() => game.Game.Mvc.Model.Proxy<PlayerProxy>()?.ItemManager.Playfields.First != null);
         var expected = File.ReadLines(Path.Combine(setup.Save!, "holds.txt")).Select(line => line.Split(' '))
@@ -25,10 +27,16 @@ public sealed class EarlierSavesTest(string name, string date)
         var found = game.World.Resources.GetSnapshot()
             .Select(item => $"stock {item.Definition.Id} {item.StockAmount - gifts[item.Definition.Id].Sum()}")
             .Concat(game.World.TileObjects.GetSnapshot()
-                .Select(item => $"building {item.Definition.Id} {item.PositionTileX},{item.PositionTileZ}"));
-        Assert.That(expected.Except(found), Is.Empty, "lost or changed");
+                .Select(item => $"building {item.Definition.Id} {item.PositionTileX},{item.PositionTileZ}"))
+            // Prices and loans among them: the content must go on using their amounts.
+            .Concat(game.World.Roots.GetSnapshotWithArchive()
+                .Where(item => item.DefinitionId != 0 && item is not (ResourceItem or TileObjectItem)).CountBy(item => item.DefinitionId)
+                .Select(kind => $"items {kind.Key} {kind.Value - gifts[kind.Key].Sum()}"));
+        Assert.That(expected.Except(found), Is.Empty, "lost or changed; ids.txt has the names");
         Assert.That(found.Where(IsBuilding), Is.EquivalentTo(expected.Where(IsBuilding)));
         Assert.That(found.Except(expected), Has.All.EndWith(" 0"), "stocks from nowhere");
+        Assert.That(game.ExpectedErrors, Is.Empty);
+        game.ExpectedErrors = null;
 
         game.RunUntil(() => game.Game.IsActive);
         game.Run(1);
