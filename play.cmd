@@ -3,7 +3,7 @@ rem Builds what has changed, then opens the game. After a double click the windo
 setlocal
 set DOTNET_NOLOGO=1
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
-where dotnet >nul 2>nul || (echo Please install the .NET 10 SDK. & pause & exit /b 1)
+where dotnet >nul 2>nul || (echo Please install the .NET 10 SDK: https://dotnet.microsoft.com/download/dotnet/10.0 & pause & exit /b 1)
 set "root=%~dp0"
 pushd "%root%"
 echo Compiling the game; the first time it takes about half a minute

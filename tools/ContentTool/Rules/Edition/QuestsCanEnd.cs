@@ -10,7 +10,7 @@ internal sealed class QuestsCanEnd : EditionRule
         foreach (var quest in content.Definitions.Quests.Entries)
         {
             if (!given.Contains(quest))
-                yield return content.Fault(quest, "is in no start block, so it would never begin");
+                yield return content.Fault(quest, "no block of Start.def gives it, so it would never begin");
             if (quest.QuestLoops != 0)
                 yield return content.Fault(quest, "loops, so it would pay again and again");
             if (Leads(quest, quest, 0))
