@@ -3,11 +3,14 @@ using Vorn.Model;
 
 namespace ContentTool;
 
-/// <summary>How a game goes: an hour at first, then three short visits a day.</summary>
-internal sealed class PlayReport(SimulatedGame game)
+/// <summary>How a game goes: an hour at first, then short visits, three a day if nothing else is said.</summary>
+internal sealed class PlayReport(SimulatedGame game, int visits = PlayReport.UsualVisits)
 {
-    private static readonly TimeSpan[] pauses = [TimeSpan.FromHours(5), TimeSpan.FromHours(7), TimeSpan.FromHours(12)];
+    public const int UsualVisits = 3;
+    private static readonly TimeSpan[] usualPauses = [TimeSpan.FromHours(5), TimeSpan.FromHours(7), TimeSpan.FromHours(12)];
+    private readonly TimeSpan[] pauses = GetPauses(visits);
     private readonly SimulatedPlayer player = new(game);
+    private readonly BookWatch book = new(game.World);
     private readonly List<string> table = [];
     private const int MostInStore = 20;
     private double minutes;
@@ -25,8 +28,8 @@ internal sealed class PlayReport(SimulatedGame game)
     public Dictionary<QuestDefinition, int> Quests { get; } = [];
 
     /// <summary>How much time a run takes in the game.</summary>
-    public static TimeSpan GetLength(int days, TimeSpan visit) =>
-        TimeSpan.FromHours(1) + (days * (pauses.Aggregate((sum, pause) => sum + pause) + (pauses.Length * visit)));
+    public static TimeSpan GetLength(int days, TimeSpan visit, int visits = UsualVisits) =>
+        TimeSpan.FromHours(1) + (days * (GetPauses(visits).Aggregate((sum, pause) => sum + pause) + (visits * visit)));
 
     /// <param name="level">Ends the run early, with the minute or the visit that reaches it.</param>
     public void Run(int days, TimeSpan visit, int level = int.MaxValue)
@@ -40,6 +43,7 @@ internal sealed class PlayReport(SimulatedGame game)
             if (minute % 10 == 9)
                 NoteDay($"{minute + 1} min");
         }
+        book.Note(0);
         for (int day = 1; day <= days && game.Stock("level") < level; day++)
         {
             foreach (var pause in pauses.TakeWhile(_ => game.Stock("level") < level))
@@ -47,6 +51,7 @@ internal sealed class PlayReport(SimulatedGame game)
                 game.Wait(pause);
                 Play(visit, pause, day);
             }
+            book.Note(day);
             Days.Add(Describe(day));
             if (day is 1 or 2 or 3 or 5 or 7 or 10 or 14 or 21 || day % 15 == 0)
                 NoteDay($"{day}");
@@ -59,13 +64,18 @@ internal sealed class PlayReport(SimulatedGame game)
         .. table,
         $"Levels after minutes of play: {string.Join(' ', Levels)}",
         $"Minutes of the first hour without anything to do: {string.Join(' ', DullMinutes)}",
-        $"Quests by day: {string.Join(", ", Quests.Select(quest => $"{quest.Key.Name["quest ".Length..]} {quest.Value}"))}",
+        "Quests, from the day of their telling: " + string.Join(
+            ", ", Quests.Select(quest => $"{quest.Key.Name["quest ".Length..]} {book.DayOf(quest.Key)}-{quest.Value}")),
+        .. book.Describe(),
         "In store: " + string.Join(", ", game.World.Resources
             .Where(item => item.Definition.Family == Family.ResourceCollectable)
             .OrderByDescending(item => item.StockAmount)
             .Take(MostInStore)
             .Select(item => $"{item.Definition.Name} {item.StockAmount}")),
     ];
+
+    private static TimeSpan[] GetPauses(int visits) =>
+        visits == UsualVisits ? usualPauses : [.. Enumerable.Repeat(TimeSpan.FromDays(1) / visits, visits)];
 
     private void Play(TimeSpan duration, TimeSpan away, int day)
     {

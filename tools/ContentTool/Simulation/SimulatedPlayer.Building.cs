@@ -149,10 +149,11 @@ internal sealed partial class SimulatedPlayer
                 && item.Definition.GetBasicShopOffers().Any(way => Hands(way) > 0)
             && World.TileObjects.Count(other => other.Definition.Asset == item.Definition.Asset) > 1);
 
-    private bool BuyLand()
+    /// <param name="wanted">Comes first, once its neighbours are there.</param>
+    private bool BuyLand(IReadOnlyCollection<RootDefinition>? wanted = null)
     {
         foreach (var land in World.Definitions.PlayfieldZones.Entries.Where(
-            land => !World.PlayfieldZones.Any(own => own.Definition == land)))
+            land => !World.PlayfieldZones.Any(own => own.Definition == land)).OrderBy(land => wanted?.Contains(land) == false))
             foreach (var offer in waysTo[land])
             {
                 if (game.Ask(offer) is not { } deal)

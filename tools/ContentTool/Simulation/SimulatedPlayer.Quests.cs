@@ -40,7 +40,7 @@ internal sealed partial class SimulatedPlayer
                 Clear(item => task.ObserveDefinitions.Contains(item.Definition));
                 break;
             case Property.PlayfieldZoneUnlockRewarded:
-                BuyLand();
+                BuyLand(task.ObserveDefinitions);
                 break;
             case Property.TileObjectConstructBoostedCount:
                 Hurry(task, Family.OfferBoostConstruct, TileObjectViewState.Constructing);
@@ -82,6 +82,9 @@ internal sealed partial class SimulatedPlayer
             game.Book(task.ObserveDefinitions[0].Name);
             Deeds++;
         }
+        // Birds move into the aviary by themselves.
+        else if (task.ObserveDefinitions.SelectMany(bird => waysTo[bird]).Any(way => game.Take(way)))
+            Deeds++;
     }
 
     private void Hurry(TaskDefinition task, Family family, TileObjectViewState state)

@@ -49,7 +49,8 @@ internal sealed partial class SimulatedPlayer
             .SelectMany(level => level.Value, (level, offer) => (Maker: level.Key, Offer: offer))
             .OrderByDescending(recipe => Gain(recipe.Maker.Definition)).ToList();
         foreach (var (maker, offer) in recipes)
-            if ((Fits(maker.Definition, away) || IsWanted(maker.Definition)) && game.Ask(offer) is { State: OfferState.OK } order)
+            if ((IsWanted(maker.Definition) || Fits(maker.Definition, away) && LeavesWanted(offer))
+                && game.Ask(offer) is { State: OfferState.OK } order)
             {
                 game.Execute(new PlayfieldHarvestBuildingExecuteProduceOfferNotification
                 {
@@ -67,7 +68,7 @@ internal sealed partial class SimulatedPlayer
         var plants = patch.Definition.GetOwningOffersByFamily(Family.OfferConstruct)
             .Select(offer => (Offer: offer, Plant: (HarvestBuildingDefinition)offer.OfferedDefinition!));
         foreach (var (offer, plant) in plants.OrderByDescending(choice => Gain(choice.Plant)))
-            if (Fits(plant, away) && game.Ask(offer, patch) is { State: OfferState.OK } seed)
+            if ((Fits(plant, away) || IsWanted(plant)) && game.Ask(offer, patch) is { State: OfferState.OK } seed)
             {
                 Place(seed, patch);
                 Deeds++;
@@ -99,7 +100,8 @@ internal sealed partial class SimulatedPlayer
         foreach (var reward in maker.ProduceRewards)
             coins += worth.GetValueOrDefault(reward.GainDefinition!)
                 * (reward.GainAmount - (0.3 * Math.Max(0, Spare(reward.GainDefinition!))));
-        return IsWanted(maker) ? coins + 1e6 : coins;
+        // Quests come before customers.
+        return maker.ProduceRewards.Any(reward => Spare(reward.GainDefinition!) < 0) ? coins + 2e6 : IsWanted(maker) ? coins + 1e6 : coins;
     }
 
     private void Trade()

@@ -1,0 +1,43 @@
+using Vorn.Model;
+
+namespace ContentTool;
+
+/// <summary>Looks into the big book every evening, until all is told and done: is anything open, is anything new?</summary>
+internal sealed class BookWatch(ItemManager world)
+{
+    private readonly List<int> empty = [], silent = [];
+    private readonly Dictionary<QuestDefinition, int> told = [];
+
+    public int DayOf(QuestDefinition quest) => told.GetValueOrDefault(quest);
+
+    public void Note(int day)
+    {
+        var quests = world.Quests.Where(quest => quest.Definition.Family != Family.QuestAchievement).ToList();
+        if (quests.TrueForAll(quest => quest.QuestTimeFinished > 0 && told.ContainsKey(quest.Definition)))
+            return;
+        // Errands are told in the street and never stand in the book.
+        if (!quests.Exists(quest => quest.Definition.Family == Family.QuestStory && quest.IsRunning()))
+            empty.Add(day);
+        int before = told.Count;
+        foreach (var quest in quests.Where(quest => quest.IsAccepted()))
+            told.TryAdd(quest.Definition, day);
+        if (told.Count == before)
+            silent.Add(day);
+    }
+
+    public IEnumerable<string> Describe() =>
+    [
+        $"Evenings with an empty book: {Describe(empty)}",
+        $"Days on which nobody told anything new: {Describe(silent)}",
+    ];
+
+    /// <summary>Days in a row are one stretch: 31-35.</summary>
+    private static string Describe(List<int> days)
+    {
+        var stretches = days.Select((day, index) => (Day: day, Start: day - index)).GroupBy(it => it.Start, it => it.Day)
+            .Select(stretch => (First: stretch.First(), Last: stretch.Last())).ToList();
+        int longest = stretches.Select(stretch => stretch.Last - stretch.First + 1).DefaultIfEmpty().Max();
+        var names = stretches.Select(stretch => stretch.First == stretch.Last ? $"{stretch.First}" : $"{stretch.First}-{stretch.Last}");
+        return $"{days.Count}, at most {longest} in a row: {string.Join(' ', names)}";
+    }
+}
