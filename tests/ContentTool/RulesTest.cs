@@ -47,6 +47,14 @@ public sealed class RulesTest
         start 1
             everything
         """)]
+    [TestCase(typeof(QuestsCanEnd), "may be done before it is told", """
+        quest errand: Errand
+            who: hen
+            chapter: crops
+            task: gain 3 wheat
+                text: Bring in the harvest
+            reward: 1 coins
+        """)]
     [TestCase(typeof(CustomersOrdersAreWhole), "ends before it begins", """
         market row
         stalls row

@@ -28,15 +28,24 @@ internal sealed class QuestPages : IPages
     public static QuestItem Quest(HeadlessGame game, string name) =>
         game.World.Quests.GetSnapshot().First(quest => quest.Definition.Name == name || quest.Definition.Name == $"quest {name}");
 
-    /// <summary>Counts the quest before it as done, and closes what is told at its beginning.</summary>
+    /// <summary>Counts the quest before it as done, and takes on this one.</summary>
     public static QuestItem BeginAfter(HeadlessGame game, string name, string earlier)
     {
         var (before, quest) = (Quest(game, earlier), Quest(game, name));
         CountAsDone(game, before);
         game.Give("coins");
-        game.RunUntil(() => quest.ViewState == QuestViewState.Running);
+        game.RunUntil(() => quest.ViewState is QuestViewState.Unaccepted or QuestViewState.Running);
         game.Run(1);
         game.CloseWindows();
+        if (quest.ViewState == QuestViewState.Unaccepted)
+        {
+            Open(game, name, Tasks);
+            game.Window(Tasks).Click("accept");
+            game.RunUntil(() => quest.ViewState == QuestViewState.Running);
+            game.Run(1);
+            game.CloseWindows();
+        }
+
         return quest;
     }
 

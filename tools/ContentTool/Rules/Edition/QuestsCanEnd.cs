@@ -4,6 +4,8 @@ namespace ContentTool;
 
 internal sealed class QuestsCanEnd : EditionRule
 {
+    private const string Lessons = "category_quest_tutorial";
+
     public override IEnumerable<string> Faults(Content content)
     {
         var given = content.Start.SelectMany(entries => entries).Select(entry => entry.Definition).ToHashSet();
@@ -15,6 +17,11 @@ internal sealed class QuestsCanEnd : EditionRule
                 yield return content.Fault(quest, "loops, so it would pay again and again");
             if (Leads(quest, quest, 0))
                 yield return content.Fault(quest, "waits for itself");
+            // Lessons are told by themselves when they begin.
+            if (quest is { Family: Family.QuestStory, AwaitsConfirmation: false, QuestObserveTasks.Length: > 0 }
+                && !quest.HasCategory(Lessons)
+                && quest.QuestObserveTasks.All(task => task is { Family: not Family.TaskOffer, IsFutureCheck: false }))
+                yield return content.Fault(quest, "may be done before it is told; \"asks\" lets the player hear it first");
             foreach (var achievement in quest.QuestFinishedDependencies.Where(other => other.Family == Family.QuestAchievement))
                 yield return content.Fault(quest, $"waits for {achievement.Name}, but achievements never end");
             foreach (var task in quest.QuestObserveTasks)
