@@ -81,7 +81,7 @@ internal sealed class Newcomer(HeadlessGame game)
         do
         {
             before = Sight();
-            game.Run(0.4);
+            game.Run(0.6);
         }
         while (Sight() != before);
 
