@@ -64,7 +64,7 @@ public sealed class MarketTest
     {
         using var game = HeadlessGame.Start();
         var window = Choose(game);
-        foreach (var (button, name) in new[] { ("charges/icon", "Coin"), ("gains/info", "Timber") })
+        foreach (var (button, name) in new[] { ("charges/icon", "Coin"), ("gains/info", "Timber"), ("charges/icon", "Coin") })
         {
             game.Run(0.5);
             window.Click(button);

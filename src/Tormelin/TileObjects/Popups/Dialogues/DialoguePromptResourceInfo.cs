@@ -21,6 +21,12 @@ public sealed class DialoguePromptResourceInfo : DialoguePromptBase, IScenicData
 
     public void SetData(IReadOnlyDictionary<string, object> data) => this.data = data;
 
+    public override void Refresh()
+    {
+        base.Refresh();
+        ItemsGrid?.Object.GetAbove<UiScrollView>()?.ResetPosition();
+    }
+
     public override void Unload()
     {
         data = null;
