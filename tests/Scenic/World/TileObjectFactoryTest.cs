@@ -81,6 +81,20 @@ public sealed class TileObjectFactoryTest : PlayfieldFixture
         Assert.That(pictures!.Values, Is.EqualTo(new Texture?[] { null }));
     }
 
+    [Test]
+    public void AnIconThatIsLoadedAgainForgetsItsFirstPicture()
+    {
+        var icon = new SceneObject("icon").Add<UIAdvancedTexture>().Object.Add<DialogueDefinitionIconContainer>();
+        icon.SetDefinition(CreateItem().Definition);
+        int arrived = 0;
+        icon.OnLoadComplete += _ => arrived++;
+        icon.Load(new ScenicViewProxy { ResourceManager = Resources });
+        icon.Load(icon.Facade);
+        StepUntil(() => arrived > 0);
+        Step(20);
+        Assert.That(arrived, Is.EqualTo(1));
+    }
+
     /// <summary>What is shown in place of pictures that the content lacks.</summary>
     private static void AddGap() =>
         UiSkin.Add(

@@ -12,13 +12,13 @@ public abstract class DialogueTextureContainerBase : DialogueBase
     public override void Load(ScenicViewProxy facade)
     {
         base.Load(facade);
+        EndJobs();
         Target?.Clear();
     }
 
     public override void Unload()
     {
-        resourceLoadJob?.Terminate(true);
-        resourceLoadJob = null;
+        EndJobs();
         Target?.Clear();
         base.Unload();
     }
@@ -26,8 +26,6 @@ public abstract class DialogueTextureContainerBase : DialogueBase
     /// <summary>Loads and shows the picture, then reports. Symbols that all windows share are there at once.</summary>
     protected void LoadTexture(string alias)
     {
-        resourceLoadJob?.Terminate(true);
-        resourceLoadJob = null;
         if (Target is not { } target || alias.Length == 0)
         {
             Report();
@@ -57,6 +55,15 @@ public abstract class DialogueTextureContainerBase : DialogueBase
         if (texture != null)
             Target?.Show(texture);
         Report();
+    }
+
+    /// <summary>A picture that is still on its way would replace the next one.</summary>
+    private void EndJobs()
+    {
+        resourceLoadJob?.Terminate(true);
+        resourceLoadJob = null;
+        LoadJobs.ForEach(job => job.Terminate());
+        LoadJobs.Clear();
     }
 
     private void Report()
