@@ -13,6 +13,9 @@ public sealed class WidgetTip : SceneScript
     /// <summary>As that of a <see cref="WidgetLabel"/>, with the values of the nearest dialogue.</summary>
     public string I18nTag = "";
 
+    /// <summary>Something that the player needs now stands above the widget.</summary>
+    public bool Below;
+
     private SceneObject? bubble;
     private float rested;
 
@@ -49,14 +52,14 @@ public sealed class WidgetTip : SceneScript
     }
 
     /// <summary>Above the widget, or below it where the screen ends.</summary>
-    private static void Place(SceneObject bubble, UiWidget widget)
+    private void Place(SceneObject bubble, UiWidget widget)
     {
         var (root, box, ground) = (UiRoot.Current!.Transform, widget.Box, bubble.Get<UiSprite>()!);
         var top = root.ToLocal(widget.Transform.ToWorld(new Vector3(box.Center.X, box.Top, 0)));
         var bottom = root.ToLocal(widget.Transform.ToWorld(new Vector3(box.Center.X, box.Bottom, 0)));
         var half = new Vector2(ground.Width, ground.Height) / 2 + new Vector2(Distance);
         var limit = Vector2.Max(Vector2.Zero, UiRoot.Visible / 2 - half);
-        var place = new Vector2(top.X, top.Y + half.Y <= limit.Y ? top.Y + half.Y : bottom.Y - half.Y);
+        var place = new Vector2(top.X, !Below && top.Y + half.Y <= limit.Y ? top.Y + half.Y : bottom.Y - half.Y);
         bubble.Transform.LocalPosition = new Vector3(Vector2.Clamp(place, -limit, limit), 0);
         bubble.Get<UiPanel>()!.Depth = Depth;
     }
