@@ -41,7 +41,8 @@ internal sealed class Toast
         if (!IsShown(time))
             return;
         float alpha = (float)Math.Clamp(Math.Min(end - time, time - end + seconds) / Fade, 0, 1);
-        var place = Matrix4x4.CreateTranslation(0, -UiRoot.Visible.Y / 2 + 20 + 14 * alpha, 0);
+        // Above the buttons of the main screen.
+        var place = Matrix4x4.CreateTranslation(0, -UiRoot.Visible.Y / 2 + 48 + 14 * alpha, 0);
         ground.Width = label.PrintedSize.X + 24;
         mesh.Clear();
         mesh.Add(ground.Mesh(), place, alpha);
