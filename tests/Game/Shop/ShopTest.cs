@@ -169,7 +169,9 @@ public sealed class ShopTest
         game.Window("popup_prompt_exit_game");
         var offer = game.Offer("buy sawpit01");
         prompt.SendEvent(prompt, new ViewEventArguments(ViewEventAction.TakeMeThere, "general", offer));
-        Assert.That(OfferOf(game.Window(Tabs)["grid"].Rows.Single(row => row.Has("highlight"))), Is.SameAs(offer.Definition));
+        var cells = game.Window(Tabs)["grid"].Rows;
+        Assert.That(OfferOf(cells.Single(cell => cell.Has("highlight"))), Is.SameAs(offer.Definition));
+        Assert.That(cells[0].Object.Name, Is.EqualTo("001"), "the open tab is filled first");
     }
 
     [Test]

@@ -98,7 +98,8 @@ public abstract partial class DialogueShopCategoryBase : DialogueBase, IScenicSh
         ScenicUIHelper.HideBlueprints(templates.Blueprints);
         foreach (var (template, tag) in templates.Blueprints.Zip(templates.Tags))
             Pool.Create(template, tag);
-        waitingOffers = new(CategoryDefinitions.SelectMany(GetFilterOfferItems).DistinctBy(entry => entry.Key.Definition));
+        var openTabFirst = CategoryDefinitions.OrderBy(category => category != ActiveCategory);
+        waitingOffers = new(openTabFirst.SelectMany(GetFilterOfferItems).DistinctBy(entry => entry.Key.Definition));
         if (ThumbnailsPreloadCount < 1)
             return;
 
@@ -199,14 +200,18 @@ public abstract partial class DialogueShopCategoryBase : DialogueBase, IScenicSh
         if (waitingOffers.Count == 0 || isScrollDue)
             return;
 
+        bool isTabFilling = false;
         foreach (var cell in AddCells())
         {
             cell.Load(Facade);
             foreach (var icon in IconsOf(cell))
                 icon.Load(Facade);
+            isTabFilling |= cell.OfferItem!.Definition.OfferCategoryDefinitions.Contains(ActiveCategory!);
         }
 
         SetActiveOfferItems();
+        // The player may have begun to scroll while the other tabs fill.
+        isScrollDue = isTabFilling;
     }
 
     protected override void OnLateUpdate()
