@@ -12,6 +12,7 @@ public sealed class ScenicWindowElement(ScenicWindowManager manager, WidgetWindo
     private readonly InputEventArgs inputEventArgs = new();
     private IScenicWindowContentLoader? content;
     private bool? activeInternal;
+    private bool isCovered;
 
     /// <summary>The input of a frame has reached this element.</summary>
     public event Action<ScenicWindowElement, InputEventArgs>? OnInputEvent;
@@ -130,6 +131,7 @@ public sealed class ScenicWindowElement(ScenicWindowManager manager, WidgetWindo
 
     private void Apply()
     {
+        isCovered &= Active;
         bool state = Active && ActiveInHierarchy;
         if (activeInternal == state)
             return;
@@ -141,6 +143,8 @@ public sealed class ScenicWindowElement(ScenicWindowManager manager, WidgetWindo
             return;
 
         ScenicUIHelper.SetActive(window.Object, state || window.RemainsVisible);
+        window.StaysOpen = state ? isCovered : Active;
+        isCovered = !state && Active;
         var listeners = state ? window.OnActivate : window.OnDeactivate;
         if (listeners.Length == 0)
             return;

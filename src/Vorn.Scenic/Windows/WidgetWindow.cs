@@ -30,6 +30,9 @@ public sealed class WidgetWindow : SceneScript
     /// <summary>Called when the window is hidden.</summary>
     public WidgetWindowListenerBase[] OnDeactivate = [];
 
+    /// <summary>For listeners: it has only been hidden behind others, or comes back from there.</summary>
+    public bool StaysOpen { get; internal set; }
+
     /// <summary>The window's place among others. Its panels share a hundred depths and keep their order.</summary>
     public int Depth
     {

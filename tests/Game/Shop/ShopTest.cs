@@ -13,8 +13,13 @@ public sealed class ShopTest
         Send(game, ViewEventAction.SelectOverview);
         var stalls = game.Window(Overview)["category_grid"];
         Assert.That(stalls.Rows, Has.Count.EqualTo(6));
+        List<string> heard = [];
+        AudioPlayer.Current!.Played += heard.Add;
         stalls.Row("Supplies").Click();
-        game.Window(Shelf)["grid"].Row("Bundle of timber").Click();
+        var shelf = game.Window(Shelf);
+        Assert.That(heard, Is.EqualTo(["ui_page"]));
+        AudioPlayer.Current.Played -= heard.Add;
+        shelf["grid"].Row("Bundle of timber").Click();
         game.Window(Offer + "_resource").Click("buy");
         game.Run(1);
         Assert.That((game.Stock("coins"), game.Stock("timber")), Is.EqualTo((coins - 60, timber + 10)));

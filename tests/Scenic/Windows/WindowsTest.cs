@@ -135,6 +135,13 @@ public sealed class WindowsTest : WindowFixture
         window.SetActive(true);
         window.Load();
         StepUntil(() => FindWindow("bell")?.Active == true);
+        WriteBlueprint("UI/cover", """
+            <object><UiPanel/><WidgetWindow TargetParent="popup" Visibility="Single"/><DialogueSimple/></object>
+            """);
+        var cover = Open("cover");
+        Assert.That(FindWindow("bell")!.Active, Is.False);
+        cover.Dispose();
+        Assert.That(FindWindow("bell")!.Active, Is.True);
         window.Dispose();
         Assert.That(Audio.Played, Is.EqualTo(["ding", "dong"]));
     }
