@@ -104,9 +104,12 @@ public sealed class WishTest : IDisposable
     public void OnlyWhatCanBePaidIsWishedFor()
     {
         var citizen = AwaitWish();
+        game.Tap(citizen);
+        game.Window(Prompt);
         game.SetStock("timber", 12);
         game.Run(0.5);
         Assert.That(citizen.Bubble(), Is.Null);
+        Assert.That(game.OpenWindows, Is.EqualTo((string[])["hud_base"]));
         for (int i = 0; i < 200; i++)
         {
             game.Step(0.25f);

@@ -16,6 +16,9 @@ public sealed class ViewCitizenTaskEntity(RootItem parentItem)
     /// <summary>The player is looking at it: it does not end when its time is up.</summary>
     public bool IsLocked { get; set; }
 
+    /// <summary>The window that tells of it, once it was opened; closed with the wish.</summary>
+    public ScenicPromptViewComponentBase? Prompt { get; set; }
+
     public bool IsExpired => Timer < 0;
 
     public bool HasTask() => OfferItem != null;

@@ -93,7 +93,7 @@ public abstract class CitizenTaskEntityBehaviourBase
         Sends(() => new ScenicCitizenOneShotBehaviourNotification { CharacterItem = Citizen, Behaviour = citizenBehaviour });
 
     protected Node OpenTaskPromptAction(string asset, string icon) => Sends(() => new ScenicOpenPromptNotification(
-        new ScenicPromptOfferItemViewComponent(Mediator.Facade, asset, Entity.OfferItem!, icon), Entity, [Entity]));
+        Entity.Prompt = new ScenicPromptOfferItemViewComponent(Mediator.Facade, asset, Entity.OfferItem!, icon), Entity, [Entity]));
 
     protected Node OpenDeficienciesPromptAction(string asset, string icon) => Sends(() => new ScenicOpenPromptNotification(
         new ScenicPromptChargeDeficienciesViewComponent(Mediator.Facade, asset, icon, Entity.OfferItem!), Entity));
@@ -102,8 +102,12 @@ public abstract class CitizenTaskEntityBehaviourBase
 
     protected Node UnlockTaskAction() => new TreeAction(_ => Entity.IsLocked = false);
 
-    /// <summary>The citizen is idle again, and this tree ends.</summary>
-    protected Node RemoveTaskAction() => new TreeAction(_ => Mediator.RemoveTask(Citizen));
+    /// <summary>The citizen is idle again, an open window about his wish closes, and this tree ends.</summary>
+    protected Node RemoveTaskAction() => new TreeAction(_ =>
+    {
+        Entity.Prompt?.SendEvent(Entity.Prompt, new ViewEventArguments(ViewEventAction.Close));
+        Mediator.RemoveTask(Citizen);
+    });
 
     private TreeAction Sends(Func<IViewNotification> notification) => new(_ => Mediator.View.SendNotification(notification()));
 
