@@ -98,6 +98,7 @@ public sealed class EditionTest
     [TestCase("farm mill\n    tab: crops\n    built in: 5 parsecs", "Test.def:3: built in: \"5 parsecs\" is no time such as \"15 min\"")]
     [TestCase("code SPOON\n    gives: 1 coins", "Test.def:1: code SPOON: is no code of 8 or more capitals and digits")]
     [TestCase("days feast: 31 Juny to 2 July\n    gives: 1 coins", "Test.def:1: days feast: \"31 Juny\" is no day such as \"1 June\"")]
+    [TestCase("achievement a: A\n    text: b\n    tier: gain 3 wheat since start", "Test.def:3: tier: \"since start\" goes only with")]
     [TestCase("fram mill", "Test.def:1: fram mill: \"fram\" is none of")]
     [TestCase("good salt\ngood salt", "Test.def:2: good salt: \"salt\" already stands at")]
     public void FaultsNameFileLineAndName(string source, string fault)

@@ -32,6 +32,9 @@ internal sealed partial class Edition
         ["repair"] = Property.TileObjectRepairTimeFinishedCount,
     };
 
+    /// <summary>Time stamps can be told from earlier ones. What only adds up, or lies in store, counts all history.</summary>
+    private static readonly string[] Stamped = ["begin", "build", "upgrade", "restore", "visit", "clear", "explore", "accept"];
+
     private readonly List<(string Tag, string Verb, string Thing)> taskTexts = [];
 
     /// <summary>
@@ -68,7 +71,7 @@ internal sealed partial class Edition
             node.All("task").Select(line => MakeTask($"{name} task {++number}", line, Family.TaskRequired)).ToList();
     }
 
-    /// <summary>"build 2 henyard01", "own 4 path01", "gain 12 apple since start", "deliver 24 carrot".</summary>
+    /// <summary>"build 2 henyard01", "own 4 path01", "visit bakery01 since start", "deliver 24 carrot".</summary>
     private Reference MakeTask(string name, Node line, Family family, string? tag = null)
     {
         var match = TaskForm().Match(line.Value);
@@ -76,6 +79,8 @@ internal sealed partial class Edition
         bool delivers = verb == "deliver";
         if (!match.Success || !delivers && !Verbs.ContainsKey(verb))
             throw line.Fault($"is not \"VERB NUMBER THING\" with one of {string.Join(", ", Verbs.Keys)}, deliver");
+        if (match.Groups["since"].Success && !Stamped.Contains(verb))
+            throw line.Fault($"\"since start\" goes only with {string.Join(", ", Stamped)}");
         long count = match.Groups["count"].Value is { Length: > 0 } digits
             ? long.Parse(digits.Replace(",", ""), CultureInfo.InvariantCulture)
             : 1;
