@@ -32,8 +32,16 @@ public abstract class PlayfieldBehaviourBase
     protected Node OpenPurchasePromptAction(string asset, string icon) =>
         OpenAction(offer => new ScenicPromptOfferItemViewComponent(Mediator.Facade, asset, offer, icon));
 
-    protected Node OpenDeficiencyPromptAction(string asset, string icon) =>
-        OpenAction(offer => new ScenicPromptChargeDeficienciesViewComponent(Mediator.Facade, asset, icon, offer));
+    /// <summary>Its text may name the "coins" of the whole price, also where they don't lack.</summary>
+    protected Node OpenDeficiencyPromptAction(string asset, string icon) => OpenAction(offer =>
+    {
+        var prompt = new ScenicPromptChargeDeficienciesViewComponent(Mediator.Facade, asset, icon, offer);
+        prompt.SetI18nPlaceholders(new()
+        {
+            ["coins"] = offer.Invoices.FirstOrDefault(invoice => invoice.FeeDefinition.Id == KnownIds.SoftCurrency)?.TotalFeeAmount,
+        });
+        return prompt;
+    });
 
     protected Node OpenOfferedDefinitionPromptAction(string asset, string icon) =>
         OpenAction(offer => new ScenicPromptDefinitionViewComponent(Mediator.Facade, asset, icon, offer.Definition.OfferedDefinition!));
