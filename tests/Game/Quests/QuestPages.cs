@@ -11,12 +11,15 @@ internal sealed class QuestPages : IPages
     public IEnumerable<Page> Pages =>
     [
         new(Book, OpenBook),
-        new(Book + "-grown", OpenBook) { Setup = new() { Day = 10 } },
+        new(Book + "-two", game => OpenBook(game, 8, "wishes", "donkeys_list")),
+        new(Book + "-three", game => OpenBook(game, 8, "wishes", "donkeys_list", "feast")),
+        new(Book + "-many", game => OpenBook(game, 8, "wishes", "donkeys_list", "feast", "sixty_years_of_post", "hens", "apples", "sails")),
         new(Book + "-pause", game => OpenEmptyBook(game, level: 17)),
         new(Book + "-end", game => OpenEmptyBook(game, level: 30)),
         new(Description, _ => { }) { Setup = Story },
         new(Tasks, game => Open(game, "honest_coins", Tasks)),
         new(Tasks + "-delivery", game => Open(game, "boat_that_sniffs", Tasks, ("bread", 40))),
+        new(Tasks + "-feast", game => Open(game, "feast", Tasks, ("bread", 8))),
         new(Outro, game => Open(game, "smell_of_morning", Outro)),
         new(Reward, game => Open(game, "long_planks", Reward)),
         new(Reward + "-thing", game => Open(game, "dry_feet", Reward)),
@@ -65,6 +68,19 @@ internal sealed class QuestPages : IPages
     {
         (quest.QuestTimeStart, quest.QuestTimeFinished, quest.QuestFinishedCount) = (1, game.World.CurrentTick, 1);
         quest.QuestResult = true;
+    }
+
+    /// <summary>With these quests alone: a new one, one that is done, then those under way.</summary>
+    public static void OpenBook(HeadlessGame game, int bread, params string[] quests)
+    {
+        game.SetStock("bread", bread);
+        Show("one_warm_window", QuestViewState.Completed);
+        for (int i = 0; i < quests.Length; i++)
+            Show(quests[i], i == 0 ? QuestViewState.Unaccepted : i == 1 ? QuestViewState.Yield : QuestViewState.Running);
+        OpenBook(game);
+
+        void Show(string quest, QuestViewState state) =>
+            game.Execute(new QuestSetViewStateNotification { QuestItem = Quest(game, quest), ViewState = state });
     }
 
     public static void OpenBook(HeadlessGame game) => game.Window("hud_base").Click("book/button");

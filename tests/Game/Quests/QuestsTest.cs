@@ -24,6 +24,18 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void TheBookSaysWhereGoodsCanBeHandedOverNow()
+    {
+        using var game = HeadlessGame.Start();
+        foreach (int bread in new[] { 7, 8 })
+        {
+            OpenBook(game, bread, "wishes", "donkeys_list", "feast");
+            Assert.That(game.Window(Book)["grid"].Row("Tables in the lane").Has("give"), Is.EqualTo(bread == 8));
+            game.CloseWindows();
+        }
+    }
+
+    [Test]
     public void TheGameStaysDimmedWhileOneWindowLeadsToTheNext()
     {
         using var game = HeadlessGame.Start(Story);

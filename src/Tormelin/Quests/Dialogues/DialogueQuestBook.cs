@@ -2,11 +2,16 @@ namespace Tormelin;
 
 /// <summary>
 /// Lists quests: new ones first, then those that are done, then those under way. The <see cref="UIBlueprint"/> of the grid has
-/// the templates "new", "yield" and "pending".
+/// the templates "new", "yield" and "pending". A few quests fill the page with larger ones.
 /// </summary>
 public sealed class DialogueQuestBook : DialogueStoryBase, IScenicQuestListProcessor
 {
+    private const int MostLarge = 3;
+
     public UIRepositionGrid ItemsGrid = null!;
+
+    /// <summary>The same templates, for up to three quests.</summary>
+    public UIBlueprint LargeEntries = null!;
 
     private IReadOnlyList<QuestItem> questItems = [];
 
@@ -26,22 +31,15 @@ public sealed class DialogueQuestBook : DialogueStoryBase, IScenicQuestListProce
 
     protected override void Prepare()
     {
-        var templates = ItemsGrid.Object.Get<UIBlueprint>()!;
-        ScenicUIHelper.HideBlueprints(templates.Blueprints);
+        var small = ItemsGrid.Object.Get<UIBlueprint>()!;
+        ScenicUIHelper.HideBlueprints([.. small.Blueprints, .. LargeEntries.Blueprints]);
+        var listed = questItems.Where(quest => GetTemplate(quest).Tag != null).ToList();
+        var templates = listed.Count <= MostLarge ? LargeEntries : small;
         int count = 0;
-        foreach (var quest in questItems.OrderBy(quest => quest.Definition.Asset, StringComparer.Ordinal))
+        foreach (var quest in listed.OrderBy(quest => quest.Definition.Asset, StringComparer.Ordinal))
         {
-            var (tag, group) = quest.ViewState switch
-            {
-                QuestViewState.Unaccepted => ("new", 'A'),
-                QuestViewState.Yield => ("yield", 'B'),
-                QuestViewState.Running => ("pending", 'C'),
-                _ => default,
-            };
-            if (tag == null || quest.Definition is { IsQuestHidden: true, AwaitsConfirmation: false })
-                continue;
-
-            var entry = AddCell<DialogueQuestContainer>(ItemsGrid, templates.GetBlueprint(tag));
+            var (tag, group) = GetTemplate(quest);
+            var entry = AddCell<DialogueQuestContainer>(ItemsGrid, templates.GetBlueprint(tag!));
             entry.Object.Name = $"{group}{++count:000}";
             entry.SetQuest(quest);
             entry.Object.GetAllBelow<WidgetSprite>(inactive: true).ForEach(sprite => sprite.SetContent(quest.Definition.Asset));
@@ -49,4 +47,14 @@ public sealed class DialogueQuestBook : DialogueStoryBase, IScenicQuestListProce
 
         ItemsGrid.Reposition();
     }
+
+    /// <summary>None for a quest that the book keeps to itself.</summary>
+    private static (string? Tag, char Group) GetTemplate(QuestItem quest) => quest switch
+    {
+        { Definition: { IsQuestHidden: true, AwaitsConfirmation: false } } => default,
+        { ViewState: QuestViewState.Unaccepted } => ("new", 'A'),
+        { ViewState: QuestViewState.Yield } => ("yield", 'B'),
+        { ViewState: QuestViewState.Running } => ("pending", 'C'),
+        _ => default,
+    };
 }
