@@ -139,14 +139,17 @@ public abstract class QuestBookBehaviourBase
     private void Apply(QuestItem quest) => Mediator.Controller.ExecuteCommand(
         new BehaviourFireEventRegisteredNotification { BehaviourActor = quest, BehaviourTreeEvent = new ApplyEvent() });
 
-    /// <summary>An errand points at a building that stands already; everything else leads to the shop.</summary>
+    /// <summary>
+    /// An errand points at a building that stands already, a wish for one land at what looks out of its mist; everything else leads
+    /// to the shop.
+    /// </summary>
     private void TakeMeThere(ViewQuestTaskEntity entry)
     {
         if (entry.TaskDefinition is not { LinkedShopDefinition: { } shop, LinkedCategoryDefinition: { } category } task)
             return;
 
         var view = Mediator.View;
-        if (entry.QuestItem.Definition.Family == Family.QuestNpc && FindBuilding(task) is { } building)
+        if ((entry.QuestItem.Definition.Family == Family.QuestNpc ? FindBuilding(task) : FindLandmark(task)) is { } building)
         {
             view.SendNotification(new ScenicCameraFocusTileObjectNotification { TileObjectItem = building, Duration = GlideSeconds });
             view.SendNotification(
@@ -167,4 +170,9 @@ public abstract class QuestBookBehaviourBase
             ? task.ObserveDefinitions.OfType<TileObjectDefinition>()
                 .Select(definition => definition.GetItemOnPlayfield(playfield, includeUpgraded: true)).FirstOrDefault(item => item != null)
             : null;
+
+    private TileObjectItem? FindLandmark(TaskDefinition task) => task.ObserveDefinitions is [PlayfieldZoneDefinition land]
+        ? Mediator.Facade.ItemManager.TileObjects.GetSnapshot().FirstOrDefault(item =>
+            item.Definition.Family == Family.IdleBuildingEnvironmentStatic && land.Area.Contains(item.Footprint))
+        : null;
 }

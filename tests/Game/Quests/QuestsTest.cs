@@ -215,6 +215,18 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void QuestPointsAtTheLandItNames()
+    {
+        using var game = HeadlessGame.Start();
+        Open(game, "hats_that_were_birds", Tasks);
+        Assert.That(game.Window(Tasks).Texts, Has.Member("Buy land: Windy Shoulder"));
+        var glides = game.Listen<ScenicCameraFocusTileObjectNotification>();
+        game.Window(Tasks).Click("show");
+        game.Run(0.5);
+        Assert.That(glides.Single().TileObjectItem.Definition.Name, Is.EqualTo("landmark_hat_tree"));
+    }
+
+    [Test]
     public void WithTwoWindowsOpenAButtonIsAboutItsOwnQuest()
     {
         using var game = HeadlessGame.Start(new GameSetup { Day = 10 });

@@ -85,6 +85,7 @@ internal sealed partial class Edition
             ? long.Parse(digits.Replace(",", ""), CultureInfo.InvariantCulture)
             : 1;
         string[] things = match.Groups["things"].Value.Split(" or ");
+        bool isOneLand = verb == "explore" && things is [not "lands"];
         var task = Add(Group.Task, name, line, delivers ? Family.TaskOffer : family);
         task[Property.RequirementObserveMinimumAmount] = count;
         if (delivers)
@@ -103,19 +104,23 @@ internal sealed partial class Edition
             task[Property.RequirementObserveDefinitions] = things.SelectMany(thing => AllLevels(thing, line)).ToList();
             task[Property.RequirementObservePropertyId] = Verbs[verb] == Property.None ? null : (long)Verbs[verb];
             task[Property.TaskIsFutureCheck] = match.Groups["since"].Success;
-            string? tab = tabs.ContainsValue(things[0]) ? things[0] : tabs.GetValueOrDefault(things[0]);
-            if (tab is not null && verb is "begin" or "build" or "own")
+            string? tab = isOneLand ? "deeds" : tabs.ContainsValue(things[0]) ? things[0] : tabs.GetValueOrDefault(things[0]);
+            if (tab is not null && verb is "begin" or "build" or "own" or "explore")
             {
                 task[Property.TaskLinkedShopDefinition] = new Reference("shop_market", line);
                 task[Property.TaskLinkedCategoryDefinition] = new Reference(tab, line);
             }
-            task[Property.TaskHighlightOffers] =
-                things.Select(thing => $"buy {thing}").Where(byName.ContainsKey).Select(offer => new Reference(offer, line)).ToList();
+            // The shop sells deeds, not lands.
+            task[Property.TaskHighlightOffers] = things.Where(_ => !isOneLand).Select(thing => $"buy {thing}").Where(byName.ContainsKey)
+                .Select(offer => new Reference(offer, line)).ToList();
         }
         if (line.Find("text") is { } text)
             tag = texts.Say(name, text);
         if (tag is null)
-            taskTexts.Add((tag = Texts.Tag($"task {verb} {things[0]}"), things[0].Contains('/') ? "upgrade" : verb, things[0]));
+        {
+            string pattern = isOneLand ? "explore land" : things[0].Contains('/') ? "upgrade" : verb;
+            taskTexts.Add((tag = Texts.Tag($"task {verb} {things[0]}"), pattern, things[0]));
+        }
         task[Property.RootLocalizationTag] = tag;
         return new Reference(name, line);
     }
