@@ -10,6 +10,7 @@ public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPrompt
     protected override void LoadViewComponent(ScenicPromptViewComponentBase viewComponent, object? owner, object?[] arguments)
     {
         if (viewComponent is ScenicPromptCurrencyInfoViewComponent or ScenicPromptChargeDeficienciesViewComponent
+                or ScenicPromptOfferItemViewComponent
             && IsOpen(viewComponent.Asset))
             viewComponent.Dispose();
         else

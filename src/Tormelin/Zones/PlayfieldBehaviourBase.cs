@@ -51,13 +51,17 @@ public abstract class PlayfieldBehaviourBase
         // The purse may have changed while the prompt was open.
         var offer = (OfferItem)answer.ObjectParameters[0]!;
         Mediator.Controller.ExecuteCommand(new OfferUpdateSingleNotification { OfferItem = offer });
-        if (offer.State != OfferState.OK)
+        if (offer.State != OfferState.OK || IsOwned(offer.Definition.OfferedDefinition))
             return;
         Mediator.Controller.ExecuteCommand(
             new PlayfieldZoneOfferNotification { OfferItem = offer, PlayfieldItem = Mediator.ActivePlayfieldItem });
     });
 
     protected Node UpdatePlayfieldAction() => new TreeAction(_ => Mediator.Zones.UpdatePlayfield());
+
+    /// <summary>A double click may bring up two prompts; nobody pays twice for one land.</summary>
+    private bool IsOwned(RootDefinition? land) =>
+        PlayfieldZoneDefinition.GetOwningZonesDefinitions(Mediator.Facade.ItemManager).Contains(land);
 
     /// <summary>The land is lit as long as the prompt is open; one that leads to the shop sends no answer to the tree.</summary>
     private Decorator OpenAction(Func<OfferItem, ScenicPromptViewComponentBase> create) => Handles<OfferCreatedNotification>(created =>

@@ -157,17 +157,21 @@ public sealed partial class PlacingTest
         TapMeadow(game);
         Assert.That(game.Window("popup_prompt_deficiency").Text("source"), Is.EqualTo(game.Game.I18nManager.GetText("coins_hint")));
         game.Window("popup_prompt_deficiency").Click("close");
-        game.SetStock("coins", 100);
+        game.SetStock("coins", 200);
         TapMeadow(game);
         var (tapped, frame) = (UiRoot.FromScreen(Input.Pointer), game.Window("popup_prompt_purchase").Get<UiFitScreen>("stage"));
         Assert.That(Math.Abs(frame.Transform.LocalPosition.X - tapped.X), Is.GreaterThan(frame.Widget!.Width / 2));
         var labels = game.Listen<ScenicIngameIconOneShotNotification>();
+        var answers = game.Listen<ScenicDefaultCustomEventNotification>();
         Assert.That(light.Active);
         game.Window("popup_prompt_purchase").Click("buy");
         game.Run(1);
+        // A double click has brought up two prompts.
+        game.Send(answers.Last(answer => answer.Event == ViewEventAction.Apply));
+        game.Run(1);
         Assert.That(light.Active, Is.False);
         Assert.That(labels.Select(label => label.Content), Has.One.StartsWith("8 {"));
-        Assert.That(game.Stock("coins"), Is.EqualTo(20));
+        Assert.That(game.Stock("coins"), Is.EqualTo(120));
         Assert.That(PlayfieldZoneDefinition.GetOwningZonesDefinitions(game.World),
             Has.Member(game.Definition<PlayfieldZoneDefinition>("dawn_meadow")));
     }
