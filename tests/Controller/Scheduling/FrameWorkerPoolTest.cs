@@ -36,6 +36,19 @@ public class FrameWorkerPoolTest
         Assert.That(runs, Has.Count.EqualTo(2));
     }
 
+    [Test]
+    public void ALongFrameTakesMoreJobsButNotWithoutEnd()
+    {
+        using var pool = new FrameWorkerPool(1);
+        pool.Enqueue(Enumerable.Range(0, 30).Select(number => new Job(number, runs)).ToArray());
+        foreach (var (seconds, jobs) in new[] { (1 / 60f, 1), (0.05f, 3), (5, 10) })
+        {
+            runs.Clear();
+            pool.Update(seconds);
+            Assert.That(runs, Has.Count.EqualTo(jobs), $"{seconds} s");
+        }
+    }
+
     private sealed class Job(int number, List<int> runs) : SequenceJob
     {
         public override void Execute() => runs.Add(number);
