@@ -43,6 +43,7 @@ internal sealed class GroundsMediator : ScenicMediator<GroundsMediator>
         isOutdated = false;
         if (!Refresh())
             return;
+        Facade.WindowManager.LetLook(Fading.Seconds);
         foreach (var item in GetTileObjects().Where(Facade.RepresentationManager.ContainsItemRepresentation))
         {
             if (Facade.RepresentationManager.GetItemRepresentation(item) is { } shown)

@@ -26,7 +26,8 @@ public sealed class DefaultQuestBookBehaviour : QuestBookBehaviourBase
             IsChangedQuestItemCategoryDecorator(Tutorial, IsChangedQuestNobodysTaskDecorator(OpenDescription())),
             IsChangedQuestItemCategoryDecorator(Campaign, OpenDescription())))),
         IsChangedQuestViewStateDecorator(QuestViewState.Yield, new Sequence(
-            CloseAllAction(),
+            // The thanks wait until the player has closed the others.
+            CloseChangedQuestItemViewAction(),
             TileObjectToolDisableAction(),
             new PrioritySelector(
                 HasChangedQuestOutroDecorator(OpenChangedQuestItemViewAction(Outro)),

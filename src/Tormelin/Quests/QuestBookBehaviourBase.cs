@@ -54,18 +54,17 @@ public abstract class QuestBookBehaviourBase
     protected Node OpenNotifcationQuestItemViewAction() =>
         Handles<ScenicOpenQuestItemNotification>(open => Mediator.OpenQuestItem(selectedQuestItem = open.QuestItem, open.Asset));
 
-    /// <summary>Thanks let the player see what he has just done; the first words after the start let him see his island.</summary>
     protected Node OpenChangedQuestItemViewAction(string asset) => Handles<QuestViewStateChangedNotification>(changed =>
-        Mediator.OpenQuestItem(changed.QuestItem, asset,
-            holdsBack: changed.QuestItem.ViewState == QuestViewState.Yield || changed.PreviousViewState == QuestViewState.Undefined));
+        Mediator.OpenUnasked(changed, () => Mediator.OpenQuestItem(changed.QuestItem, asset)));
 
     protected Node OpenQuestItemViewAction(string asset) => WithParameter<QuestItem>(quest => Mediator.OpenQuestItem(quest, asset));
 
     protected Node OpenQuestRewardViewAction(string asset) => WithParameter<QuestItem>(quest => Mediator.OpenQuestReward(quest, asset));
 
-    protected Node AutoOpenQuestRewardViewAction(string asset) => WithChanged(quest => Mediator.OpenQuestReward(quest, asset));
+    protected Node AutoOpenQuestRewardViewAction(string asset) => Handles<QuestViewStateChangedNotification>(changed =>
+        Mediator.OpenUnasked(changed, () => Mediator.OpenQuestReward(changed.QuestItem, asset)));
 
-    /// <summary>Of two quests that are done together, the second has closed the thanks of the first.</summary>
+    /// <summary>Of those that were done before this start, only one has thanked by itself.</summary>
     protected Node OpenNextYieldingQuestAction(string categoryAsset, string asset) => WithParameter<QuestItem>(paid =>
     {
         var next = Mediator.Facade.ItemManager.Quests.GetSnapshot().FirstOrDefault(quest =>
@@ -87,6 +86,8 @@ public abstract class QuestBookBehaviourBase
     });
 
     protected Node ApplyStoryRewardAction() => WithParameter<QuestItem>(Apply);
+
+    protected Node CloseChangedQuestItemViewAction() => WithChanged(quest => Mediator.CloseQuestItem(quest));
 
     protected Node CloseAllAction() => new TreeAction(_ => Mediator.CloseAll());
 

@@ -8,9 +8,15 @@ public sealed class ScenicQuestMediator(QuestBookBehaviourBase questBookBehaviou
 {
     public const string I18nStoryRewardTitle = "social_reward_story_title", I18nStoryRewardInfo = "social_reward_story_info";
 
+    // Thanks let the player see what he has just done; the first words after the start let him see his island.
+    private const float ThanksSeconds = 0.9f, GreetingSeconds = 1.5f;
+
     private readonly List<ScenicQuestItemViewComponent> itemViewComponents = [];
     private ScenicQuestBookViewComponent? viewBookComponent;
     private ScenicUISimpleViewComponent? rewardViewComponent;
+
+    // Every start of the game announces all quests.
+    private QuestItem? greeting;
 
     public bool IsQuestItemOpen => itemViewComponents.Count > 0;
 
@@ -39,9 +45,39 @@ public sealed class ScenicQuestMediator(QuestBookBehaviourBase questBookBehaviou
         viewBookComponent.Open();
     }
 
-    public void OpenQuestItem(QuestItem questItem, string asset, bool holdsBack = false)
+    /// <summary>Lets thanks, or words about a new quest, wait until the player has time for them.</summary>
+    /// <param name="open">Opens their window. It is left out if the quest has gone on meanwhile.</param>
+    public void OpenUnasked(QuestViewStateChangedNotification changed, Action open)
     {
-        var window = new ScenicQuestItemViewComponent(this, questItem, asset) { HoldsBack = holdsBack };
+        var (quest, windows) = (changed.QuestItem, Facade.WindowManager);
+        bool isThanks = quest.ViewState == QuestViewState.Yield, isGreeting = changed.PreviousViewState == QuestViewState.Undefined;
+        if (isGreeting)
+        {
+            // One is enough, thanks before words; the book knows the others.
+            if (greeting != null && windows.AwaitsUnasked(greeting))
+            {
+                if (!isThanks)
+                    return;
+                windows.ForgetUnasked(greeting);
+            }
+
+            greeting = quest;
+        }
+
+        windows.ForgetUnasked(quest);
+        windows.OpenUnasked(quest, isThanks ? ThanksSeconds : isGreeting ? GreetingSeconds : 0, OpenIfTrue, isFirst: isThanks);
+
+        void OpenIfTrue()
+        {
+            if (isThanks ? quest.ViewState == QuestViewState.Yield : quest.ViewState is QuestViewState.Unaccepted or QuestViewState.Running)
+                open();
+        }
+    }
+
+    public void OpenQuestItem(QuestItem questItem, string asset)
+    {
+        Facade.WindowManager.ForgetUnasked(questItem);
+        var window = new ScenicQuestItemViewComponent(this, questItem, asset);
         // The second half of a double click.
         if (itemViewComponents.Exists(open => open.IsLoading && open.Item == questItem && open.Asset == window.Asset))
         {
@@ -57,6 +93,7 @@ public sealed class ScenicQuestMediator(QuestBookBehaviourBase questBookBehaviou
 
     public void OpenQuestReward(QuestItem questItem, string asset)
     {
+        Facade.WindowManager.ForgetUnasked(questItem);
         if (rewardViewComponent != null)
             return;
 
@@ -88,6 +125,8 @@ public sealed class ScenicQuestMediator(QuestBookBehaviourBase questBookBehaviou
         rewardViewComponent = null;
         itemViewComponents.FindAll(window => window.Asset.Contains("reward", StringComparison.Ordinal)).ForEach(Close);
     }
+
+    public void CloseQuestItem(QuestItem questItem) => itemViewComponents.FindAll(window => window.Item == questItem).ForEach(Close);
 
     public void CloseAll()
     {

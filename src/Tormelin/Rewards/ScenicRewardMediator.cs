@@ -24,7 +24,8 @@ public sealed class ScenicRewardMediator(
     public void Open(QuestItem questItem, TaskDefinition taskDefinition, string asset)
     {
         rewardVOs.Enqueue(new(questItem, taskDefinition, asset));
-        OpenInternal();
+        if (rewardVOs.Count == 1)
+            Facade.WindowManager.OpenUnasked(this, 0, OpenInternal);
     }
 
     public void OpenMapped(QuestItem questItem)

@@ -10,7 +10,7 @@ public sealed partial class TutorialMediator
     private void AddSteps()
     {
         CategoryDefinitionId[] materials = [ProductionMaterials, Production], crops = [ProductionProducts, Production];
-        Add(4452, new TutorialStepUpgradeCastle(this));
+        Add((uint)QuestDefinitionId.FirstLight, new TutorialStepUpgradeCastle(this));
         Add(7962, new TutorialStepQuestBook(this, [ACabinStory]));
         Add(4434, new TutorialStepBuyFromMarket(this, [Industrial], [Cabin]));
         AddWatching(TutorialStepTaxes.QuestId, new TutorialStepTaxes(this, Industrial, Cabin), BuyAgain([Industrial], Cabin));

@@ -29,6 +29,10 @@ public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
     /// <summary>What each step wants to be lit in the windows.</summary>
     internal Dictionary<TutorialStepBase, TutorialMarkers> Markers { get; } = [];
 
+    /// <summary>Whether Bertolin has asked for the first light.</summary>
+    private bool IsCastleExplained => configuration.GetValueOrDefault((uint)QuestDefinitionId.FirstLight) is not { Quest: null }
+        || Facade.ItemManager.Quests.GetEntryByDefinition((uint)QuestDefinitionId.FirstLight) is not { QuestTimeFinished: 0 };
+
     public override void OnRegister() => View.RegisterObserver(this,
     [
         QuestViewStateChangedNotification.ID,
@@ -48,6 +52,7 @@ public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
         AddSteps();
         SetTutorialCastleBehaviour();
         UpdateTutorialMarketPlaceBehaviour(init: true);
+        Facade.WindowManager.UnaskedEnded += HandleTold;
     }
 
     public override void HandleNotification(IViewNotification notification)
@@ -88,7 +93,8 @@ public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
             SetBehaviour(TargetDefinitionId.MarketPlace, new ScenicMarketPlaceBuildingBehaviour());
     }
 
-    public void SetTutorialCastleBehaviour() => SetBehaviour(TargetDefinitionId.CastleTutorial02, new TutorialMainBuildingComposite());
+    public void SetTutorialCastleBehaviour() => SetBehaviour(
+        TargetDefinitionId.CastleTutorial02, new TutorialMainBuildingComposite(() => IsCastleExplained));
 
     private void HandleQuest(QuestItem quest)
     {
@@ -97,8 +103,8 @@ public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
         {
             if (quest.ViewState == QuestViewState.Running)
             {
-                (currentObserver, observer.Quest) = (observer, quest);
-                observer.Enable();
+                if (!Facade.WindowManager.AwaitsUnasked(quest))
+                    Begin(observer, quest);
             }
             else if (quest.ViewState is QuestViewState.Yield or QuestViewState.Completed)
             {
@@ -113,6 +119,20 @@ public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
 
         if (id == (uint)QuestDefinitionId.TutorialMarketPlace)
             UpdateTutorialMarketPlaceBehaviour(init: false);
+    }
+
+    private void Begin(TutorialObserver observer, QuestItem quest)
+    {
+        (currentObserver, observer.Quest) = (observer, quest);
+        observer.Enable();
+    }
+
+    /// <summary>Nothing points at what has not been explained yet.</summary>
+    private void HandleTold(object about)
+    {
+        if (about is QuestItem { ViewState: QuestViewState.Running } quest
+            && configuration.TryGetValue(quest.Definition.Id, out var observer) && observer.Quest == null)
+            Begin(observer, quest);
     }
 
     private void NoteMove(PlayfieldTileObjectPlacedNotification placed)

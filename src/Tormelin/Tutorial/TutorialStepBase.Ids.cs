@@ -6,6 +6,7 @@ public abstract partial class TutorialStepBase
     public enum QuestDefinitionId
     {
         None = 0,
+        FirstLight = 4452,
         TutorialMarketPlace = (int)KnownIds.SixStalls,
     }
 

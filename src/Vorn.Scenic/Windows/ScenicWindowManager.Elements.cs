@@ -23,7 +23,9 @@ public sealed partial class ScenicWindowManager
 
         // A window that has just closed waits for the next, or the game would flash up between the two.
         UiAfterimage.Hold(true);
-        return ScenicUIWindowRepresentationFactory.Load(asset, HandleLoaded, ResourceManager);
+        var job = ScenicUIWindowRepresentationFactory.Load(asset, HandleLoaded, ResourceManager);
+        loadJobs.Add(job);
+        return job;
 
         void HandleLoaded(SceneObject? blueprint)
         {

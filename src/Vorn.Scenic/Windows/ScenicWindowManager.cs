@@ -33,6 +33,7 @@ public sealed partial class ScenicWindowManager
         Root.SetActiveInHierarchy(true, refreshHierarchy: false);
 
         inputHandler.RegisterUpdate(HandleInput);
+        inputHandler.RegisterUpdate((_, seconds) => OpenNextUnasked(seconds));
         LoadElement(loadingSceneName, element =>
         {
             pendingWindowElement = element;

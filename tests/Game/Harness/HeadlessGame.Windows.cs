@@ -3,7 +3,7 @@ namespace Tormelin.Tests;
 /// <remarks>Here: the windows, by the names of their blueprints without "UI/".</remarks>
 internal sealed partial class HeadlessGame
 {
-    private const double OpeningSeconds = 0.3, LongestEntrance = 5;
+    private const double OpeningSeconds = 0.3, LongestEntrance = 5, LongestPause = 3;
     private const int MostWindows = 20;
 
     /// <summary>Names of objects that the <see cref="WindowCheck"/> leaves out, with all below them. Say why where you add one.</summary>
@@ -32,7 +32,6 @@ internal sealed partial class HeadlessGame
         }
 
         var window = ShownWindows.Last(shown => NameOf(shown) == name).Container!.Object;
-        RunUntil(() => !IsHeldBack(window));
         Run(OpeningSeconds);
         if (Inspect(window) is { Count: > 0 } faults)
             Assert.Fail(string.Join('\n', faults));
@@ -44,12 +43,15 @@ internal sealed partial class HeadlessGame
     {
         for (int i = 0; i < MostWindows; i++)
         {
-            RunUntil(() => !ShownWindows.Any(shown => IsHeldBack(shown.Container!.Object)));
+            for (double end = loop.Time + LongestPause; loop.Time < end && Facade.WindowManager.HasUnasked && !HasBlocking();)
+                Step();
             if (ShownWindows.LastOrDefault(shown => shown.Blocking) is not { Container.BlockBackEvent: false })
                 break;
             Press(Keys.Escape);
             Run(OpeningSeconds);
         }
+
+        bool HasBlocking() => ShownWindows.Any(shown => shown.Blocking);
     }
 
     /// <summary>The faults of a window that stay when its parts have had time to fly in.</summary>
@@ -65,8 +67,6 @@ internal sealed partial class HeadlessGame
 
         return faults;
     }
-
-    private static bool IsHeldBack(SceneObject window) => window.Get<WidgetPause>() is { IsWaiting: true, Running: true };
 
     private static string NameOf(ScenicWindowElement window) => ScenicPromptViewComponentBase.WindowName(window.Name);
 

@@ -96,7 +96,7 @@ public sealed partial class PlacingTest
         Lift(game, from);
         var quest = game.World.Quests.GetSnapshot().First(it =>
             it is { Definition.Family: Family.QuestStory, ViewState: QuestViewState.Running });
-        game.Execute(new QuestSetViewStateNotification { QuestItem = quest, ViewState = QuestViewState.Yield });
+        quest.QuestResult = true;
         game.RunUntil(() => game.IsOpen(QuestPages.Outro) || game.IsOpen(QuestPages.Reward), seconds: 5);
         game.Run(0.2);
         AssertNothingIsLeft(game);

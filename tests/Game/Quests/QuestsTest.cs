@@ -54,30 +54,31 @@ public sealed class QuestsTest
     }
 
     [Test]
-    public void OnlyThanksThatComeByThemselvesHoldBackAndThenTakeNoClick()
+    public void ThanksThatComeByThemselvesWaitForTheMistAndForOpenWindows()
     {
         using var game = HeadlessGame.Start(Story);
-        game.Window(Description).Click("next");
-        game.Window(Description).Click("next");
-        game.Window(Tasks).Click("go");
-        var castle = game.Building("castle01");
-        game.Replace(castle, castle.Definition.GetOwningOffers().First(offer => offer.OfferedDefinition?.Name == "castle01/2"));
-        var next = game.Window(Outro)["next"].Point;
-
-        game.Restart();
-        game.RunUntil(() => game.IsOpen(Outro));
-        game.Run(0.4);
-        game.Click(next);
-        game.Window(Outro).Click("shut");
-        game.Run(0.3);
+        game.Window(Description).Click("shut");
+        LightFirstWindow(game);
+        TileObjectPages.Uncover(game, "star_ruin");
+        game.Run(Fading.Seconds - 0.5);
         Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
+        game.Window("hud_base").Click("shop/button");
+        game.Run(3);
+        Assert.That(game.OpenWindows, Is.EqualTo([ShopPages.Overview]));
+        game.Press(Keys.Escape);
+        game.Window(Outro).Click("shut");
 
+        // A level that is reached while they wait is celebrated too, and who asks for them in the book gets them at once.
+        game.Restart();
+        game.Give("xp", 25);
         OpenBook(game);
+        game.Run(3);
         game.Window(Book)["grid"].Rows.MaxBy(row => row.Point.Y)!.Click();
-        game.RunUntil(() => game.IsOpen(Outro));
-        game.Run(0.4);
-        game.Click(next);
-        game.Window(Reward);
+        game.RunUntil(() => game.IsOpen(Outro), seconds: 0.5);
+        game.Window(Outro).Click("shut");
+        game.Window(LevelUp).Click("take");
+        game.Run(2);
+        Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
     }
 
     [Test]
@@ -94,26 +95,14 @@ public sealed class QuestsTest
     public void BertolinLetsThePlayerSeeHisIslandAtTheStartButNotBetweenQuests()
     {
         using var game = HeadlessGame.Start(Story);
-        Assert.That(IsToldAtOnce(), Is.False);
-        game.Press(Keys.Escape);
-        game.Window(Description);
-        game.CloseWindows();
+        game.Run(1);
+        Assert.That(game.IsOpen(Description), Is.False);
+        game.Window(Description).Click("shut");
 
-        var castle = game.Building("castle01");
-        game.Replace(castle, castle.Definition.GetOwningOffers().First(offer => offer.OfferedDefinition?.Name == "castle01/2"));
+        LightFirstWindow(game);
         game.Window(Outro).Click("next");
         game.Window(Reward).Click("take");
-        Assert.That(IsToldAtOnce(), Is.True);
-
-        bool IsToldAtOnce()
-        {
-            List<string> heard = [];
-            AudioPlayer.Current!.Played += heard.Add;
-            game.RunUntil(() => game.IsOpen(Description));
-            game.Run(0.5);
-            AudioPlayer.Current.Played -= heard.Add;
-            return heard.Contains("quest_new");
-        }
+        game.RunUntil(() => game.IsOpen(Description), seconds: 1);
     }
 
     [Test]
@@ -128,8 +117,7 @@ public sealed class QuestsTest
         game.Run(0.1);
         Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
 
-        var castle = game.Building("castle01");
-        game.Replace(castle, castle.Definition.GetOwningOffers().First(offer => offer.OfferedDefinition?.Name == "castle01/2"));
+        LightFirstWindow(game);
         game.Window(Outro).Click("next");
         game.Window(Reward);
         long coins = game.Stock("coins");
@@ -327,6 +315,12 @@ public sealed class QuestsTest
                 .Select(picture => $"{about}: {ScreenPlace.PathOf(picture.Object)} has no picture"));
             return new WindowPart(game, window);
         }
+    }
+
+    private static void LightFirstWindow(HeadlessGame game)
+    {
+        var castle = game.Building("castle01");
+        game.Replace(castle, castle.Definition.GetOwningOffers().First(offer => offer.OfferedDefinition?.Name == "castle01/2"));
     }
 
     private static QuestItem Errand(HeadlessGame game) => game.World.Quests.GetSnapshot().First(

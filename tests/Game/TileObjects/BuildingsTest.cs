@@ -169,7 +169,7 @@ public sealed class BuildingsTest
         Focus(market);
         game.Window("popup_prompt_generic_alert_default");
 
-        var castle = Teach(FirstCastle, new TutorialMainBuildingComposite());
+        var castle = Teach(FirstCastle, new TutorialMainBuildingComposite(() => true));
         game.Run(0.1);
         Focus(castle);
         game.RunUntil(() => castle.FloatingUpgradedTo.First is { Definition.BuildingLevel: 2 } next && game.IsSeen(next));

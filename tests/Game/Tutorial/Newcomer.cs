@@ -83,7 +83,7 @@ internal sealed class Newcomer(HeadlessGame game)
             before = Sight();
             game.Run(0.6);
         }
-        while (Sight() != before);
+        while (Sight() != before || (TopWindow == null && game.Facade.WindowManager.HasUnasked));
 
         string Sight() => string.Join(' ', [.. game.OpenWindows, .. Lessons.Select(quest => quest.ViewState), game.PointOf(default)]);
     }

@@ -15,6 +15,22 @@ public sealed class TutorialTest : IDisposable
     public void Dispose() => game.Dispose();
 
     [Test]
+    public void TheCastleWaitsUntilBertolinHasSpokenAndHeUntilTheShopIsClosed()
+    {
+        var castle = game.Building("castle01");
+        game.Tap(castle);
+        game.Window("hud_base").Click("shop/button");
+        game.Run(3);
+        Assert.That((game.OpenWindows, player.Arrows.Count), Is.EqualTo((new[] { ShopPages.Overview }, 0)));
+        game.Press(Keys.Escape);
+        game.Window(Description);
+        Assert.That((game.Building("castle01"), player.Arrows.Count), Is.EqualTo((castle, 1)));
+        game.CloseWindows();
+        game.Tap(castle);
+        game.Window(Outro);
+    }
+
+    [Test]
     public void BreadThatGotReadyDuringABreakIsPointedAt()
     {
         player.PlayUpTo("first_loaf");

@@ -135,8 +135,9 @@ public sealed class WellTest
         using var game = Start(day: 2, coins: 1);
         var window = Open(game);
         Toss(game);
-        QuestPages.Celebrate(game, "levels", 4);
-        game.Window(QuestPages.LevelUp);
+        const string Other = "popup_prompt_coming_soon";
+        game.Send(new ScenicOpenPromptNotification(new ScenicPromptSimpleViewComponent(game.Facade, Other, "Icons/error")));
+        game.Window(Other);
         game.Press(Keys.Escape);
         game.RunUntil(() => game.IsOpen(Well) && window["gains"].Rows.Count == 2, 8);
         window.Click("close");

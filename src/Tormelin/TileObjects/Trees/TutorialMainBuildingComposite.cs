@@ -4,15 +4,17 @@ using static Vorn.Scenic.TileObjectBehaviourTreeEventType;
 
 namespace Tormelin;
 
-/// <summary>The castle while the game is being explained: a tap is enough to raise it.</summary>
-public sealed class TutorialMainBuildingComposite : TileObjectCompositeBaseView
+/// <summary>The castle while the game is being explained: a tap is enough to raise it, once somebody has asked for it.</summary>
+public sealed class TutorialMainBuildingComposite(Func<bool> isExplained) : TileObjectCompositeBaseView
 {
     public override Composite<object> Composite => new Sequence(
         IconsLoopHarvestDecoratorContinue(),
         AssetDecoratorContinue(),
-        IsCurrentViewStateDecorator(TileObjectViewState.Idle, IsEventOfTypeDecorator(Focused, new Sequence(
-            OneShotIngameIconAction("Particles/castle_upgrade01", new(0, 4, 0), IngameIconAlignment.CenteredTopFront),
-            AutoExecuteOfferAction(KnownIds.FirstCastleUpgrade)))));
+        IsCurrentViewStateDecorator(TileObjectViewState.Idle, IsEventOfTypeDecorator(Focused, new Decorator(
+            _ => isExplained(),
+            new Sequence(
+                OneShotIngameIconAction("Particles/castle_upgrade01", new(0, 4, 0), IngameIconAlignment.CenteredTopFront),
+                AutoExecuteOfferAction(KnownIds.FirstCastleUpgrade))))));
 
     /// <summary>Puts what the offer gives in the place of the building.</summary>
     private TreeAction AutoExecuteOfferAction(uint offerId) => new(_ =>
