@@ -4,11 +4,12 @@ using Node = Common.Tree.Composite<object>;
 
 namespace Tormelin;
 
-/// <summary>A tap on a neighbouring land offers it, or tells what is lacking.</summary>
+/// <summary>A tap on a neighbouring land offers it, or tells what is lacking. One that is farther off can only be heard.</summary>
 public sealed class DefaultPlayfieldBehaviour : PlayfieldBehaviourBase
 {
     public override Node Composite => new PrioritySelector(
         HasSelectedPlayfieldZoneAdjacentZonesDecorator(CreateSelectedPlayfieldZoneOfferAction()),
+        RefuseSelectedPlayfieldZoneAction(),
         IsOfferCreatedOwnerDecorator(new PrioritySelector(
             IsCreatedOfferStateDecorator(OfferState.OK, OpenPurchasePromptAction("popup_prompt_purchase", "Icons/purchase_zone")),
             IsCreatedOfferStateDecorator(OfferState.NoChargeBalance, new PrioritySelector(

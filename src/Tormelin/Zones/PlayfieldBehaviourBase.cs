@@ -23,6 +23,9 @@ public abstract class PlayfieldBehaviourBase
             Mediator.Controller.ExecuteCommand(new OfferCreateSingleNotification { Definition = offer, Owner = Mediator });
     });
 
+    protected Node RefuseSelectedPlayfieldZoneAction() =>
+        Is<PlayfieldZoneSelectedEvent>(_ => true, new TreeAction(_ => Mediator.Facade.AudioManager.Play("ui_error")));
+
     protected Node IsOfferCreatedOwnerDecorator(Node child) =>
         Notifies<OfferCreatedNotification>(created => created.Owner == Mediator, child);
 

@@ -143,9 +143,13 @@ public sealed partial class PlacingTest
         game.SetStock("coins", 0);
         game.Run(1);
         game.CloseWindows();
+        List<string> heard = [];
+        AudioPlayer.Current!.Played += heard.Add;
         game.TapTile(25, -25);
         game.Run(0.5);
-        Assert.That(game.IsOpen("popup_prompt_requirement_zone"), Is.False, "it touches home at a corner only");
+        Assert.That(
+            (game.IsOpen("popup_prompt_requirement_zone"), heard.Contains("ui_error")), Is.EqualTo((false, true)),
+            "it touches home at a corner only");
         TapMeadow(game);
         game.Window("popup_prompt_deficiency_certificate");
         var light = SceneObject.Find("zoneHighlight")!;
