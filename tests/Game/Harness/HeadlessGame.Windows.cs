@@ -44,7 +44,7 @@ internal sealed partial class HeadlessGame
         for (int i = 0; i < MostWindows; i++)
         {
             for (double end = loop.Time + LongestPause; loop.Time < end && Facade.WindowManager.HasUnasked && !HasBlocking();)
-                Step();
+                Run(OpeningSeconds);
             if (ShownWindows.LastOrDefault(shown => shown.Blocking) is not { Container.BlockBackEvent: false })
                 break;
             Press(Keys.Escape);
