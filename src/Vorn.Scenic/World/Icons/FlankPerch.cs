@@ -40,6 +40,13 @@ public sealed class FlankPerch : SceneScript, IPerch
         Arrow.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(isLeft ? Lean : -Lean));
     }
 
+    /// <summary>Behind a button it would seem to mean the button.</summary>
+    protected override void OnUpdate()
+    {
+        if (Camera.Main is { } camera)
+            Arrow.SetActive(UiEvents.Under(camera.WorldToScreen(Arrow.Transform.Position).AsVector2()) == null);
+    }
+
     private static Vector2 FindTip(IScenicCollider outline, Vector2 flank)
     {
         var box = outline.Bounds;
