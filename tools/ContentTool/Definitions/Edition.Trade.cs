@@ -66,11 +66,13 @@ internal sealed partial class Edition
     {
         var needs = node.Find("needs") is { } line0 ? Conditions(line0) : [];
         var moods = node.Children.Where(line => line.Kind == "mood").Select(line => line.Use()).ToList();
-        string[] words = Words.List(node.Need("words").Value);
-        int number = 0;
+        var words = node.Children.Where(line => line.Kind == "words")
+            .SelectMany(line => Words.List(line.Use().Value), (line, thing) => (Thing: thing, Tag: Texts.Tag(line.Name)))
+            .ToLookup(it => it.Thing, it => it.Tag);
         foreach (var line in node.All("wish"))
         {
-            string thing = Words.Amount(line.Value.Split(" for ")[0], line).Thing, tag = Texts.Tag(words[number++ % words.Length]);
+            string thing = Words.Amount(line.Value.Split(" for ")[0], line).Thing;
+            string tag = words[thing].FirstOrDefault() ?? throw line.Fault("nobody has words for it");
             foreach (var mood in moods)
             {
                 var offer = MakeBargain($"wish {thing} {mood.Name}", Family.OfferSupport, line, mood.Need("pays").Number / 100.0);
