@@ -10,7 +10,7 @@ internal static partial class Catalog
 
     private static void AddOrnaments()
     {
-        AddShapes("flowers01", FlowerBed, TulipBed, FlowerTub, Lupins);
+        Add("flowers01", FlowerBed);
         Add("fence01", k => { k.Fence(0.98f, 0.24f); k.At(0.28f, 0, -0.14f).Flower(Pink, 0.12f, 0.045f); k.At(-0.2f, 0, -0.12f).Grass(); });
         Add("hedge01", k => k.Hedge(1.0f, 0.36f, 0.5f));
         Add("sign01", PoliteSign);
@@ -53,36 +53,6 @@ internal static partial class Catalog
                 k.At(MathF.Cos(a) * r, 0.05f + ring * 0.012f, MathF.Sin(a) * r).Flower(k.Vary(rings[ring]), 0.09f + ring * 0.025f, 0.05f);
             }
         k.At(0, 0.38f, 0).Size(0.7f).Moves("buzz-bee");
-    }
-
-    private static void TulipBed(Kit k)
-    {
-        k.Trough(0.78f, 0.78f, 0.07f, Soil);
-        for (int i = 0; i < 16; i++)
-        {
-            var (tulip, height) = (k.At((i % 4 - 1.5f) * 0.17f, 0.06f, (i / 4 - 1.5f) * 0.17f), k.Random(0.17f, 0.22f));
-            tulip.Grass(height, 5, Leaf.To(DeepLeaf, 0.4f));
-            tulip.At(0, height, 0).Ball(0.045f, 0.06f, 0.045f, k.Vary(i / 4 % 2 == 0 ? Red : Straw), 6);
-        }
-    }
-
-    private static void FlowerTub(Kit k)
-    {
-        k.At(-0.06f, 0, 0.06f).Turned(Cream, 0.02f, (0.17f, 0), (0.16f, 0.05f), (0.08f, 0.1f), (0.22f, 0.22f), (0.25f, 0.33f), (0, 0.33f));
-        FlowerDrift(k.At(-0.06f, 0.36f, 0.06f).Size(0.62f, 1, 0.62f), Pink, Red, Pink);
-        k.At(-0.06f, 0.3f, 0.06f).Bush(0.7f, Leaf, Pink, Red);
-        foreach (var (x, z, petals) in new[] { (0.3f, 0.02f, Straw), (0.02f, -0.32f, White) })
-        {
-            k.At(x, 0, z).Turned(0xD9744A, 0.01f, (0.06f, 0), (0.09f, 0.11f), (0.1f, 0.14f), (0, 0.13f));
-            k.At(x, 0.12f, z).Bush(0.36f, Leaf, petals);
-        }
-    }
-
-    private static void Lupins(Kit k)
-    {
-        for (int i = 0; i < 12; i++) k.Turn(i / 3f).At(0, 0, -0.37f).Rock(0.06f, Stone);
-        k.Foliage(0.3f, 0.13f, 0.3f, Leaf.To(DeepLeaf, 0.3f), 0.045f);
-        Spikes(k.Size(1.15f), 17, 0.4f, Purple, Sky, White, Pink);
     }
 
     private static void PoliteSign(Kit k)
