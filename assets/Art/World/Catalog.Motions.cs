@@ -12,7 +12,7 @@ internal static partial class Catalog
         foreach (var cloth in Kit.FlagCloths) AddFrames(Kit.FlagName(cloth), 8, (k, time) => k.FlagCloth(cloth, time), shadow: false, underground: true);
         foreach (var (name, patches) in new[] { ("brown", 0x9A5A36), ("black", 0x4A4048) }) AddAnimal($"graze-cow-{name}", (k, bow) => k.Size(1.3f).Cow(patches, bow));
         foreach (var (name, wool) in new[] { ("white", 0xFFF9EC), ("grey", 0x9A8A88) }) AddAnimal($"graze-sheep-{name}", (k, bow) => k.Size(1.3f).Sheep(wool, bow));
-        foreach (var (name, feathers) in new[] { ("white", 0xFFFFFF), ("brown", 0xC9703A) }) AddFowl($"peck-hen-{name}", feathers);
+        foreach (var (name, feathers) in new[] { ("white", 0xFFFFFF), ("brown", 0xC9703A) }) AddAnimal($"peck-hen-{name}", (k, bow) => k.At(0, 0.09f, 0).Nod(-52 * bow).At(0, -0.09f, 0).Size(0.85f).Bird(feathers));
         foreach (var (name, down) in new[] { ("white", 0xFFFFFF), ("yellow", 0xFFD84A) })
             AddFrames($"paddle-duck-{name}", 3, (k, time) => { k.Turn(-0.3f + time * 2.4f).Size(1.8f).Duck(down); k.Turned(Spray, 0.002f, (0.15f, 0.012f), (0.165f, 0.016f), (0.18f, 0.012f)); }, shadow: false);
         AddFrames("buzz-bee", 2, (k, time) => k.Turn(-0.3f + time * 3.2f).Size(1.8f).At(0, 0.02f, 0).Bee(), shadow: false);
@@ -22,8 +22,6 @@ internal static partial class Catalog
         AddFrames("sway-wide", 1, (k, _) => k.WideTree(Leaf, Timber));
         AddFrames("sway-fruit", 1, (k, _) => k.FruitTree(AppleLeaves), shadow: false);
     }
-
-    private static void AddFowl(string name, Paint feathers) => AddAnimal(name, (k, bow) => k.At(0, 0.09f, 0).Nod(-52 * bow).At(0, -0.09f, 0).Size(0.85f).Bird(feathers));
 
     /// <summary>It looks at the viewer, then to the left and to the right, each time with its head up, lowered, down and nibbling.</summary>
     private static void AddAnimal(string name, Action<Kit, float> animal)

@@ -14,7 +14,6 @@ internal static partial class Catalog
         Add("tribe_shaman_tent01", k => MossHill(k, 3));
         Add("merchant_house01", 2, MerchantHouse);
         Add("birdcage01", Aviary);
-        foreach (var (name, feathers) in new[] { ("yellow", Straw), ("pink", Pink), ("blue", Blue) }) AddFowl($"peck-fowl-{name}", feathers);
         Add("clover01", LuckyClover);
         AddPart("clover01", "ready", k => { k.At(0.05f, 0.98f, 0.02f).Gem(0.2f, 0x6FD8F0); });
         Add("dragonnest01", 2, DragonNest);
@@ -309,15 +308,16 @@ internal static partial class Catalog
     {
         for (int side = 0; side < 4; side++) k.Turn(side).At(0, 0, -1.36f).Fence(2.72f, 0.24f, Plank);
         k.At(-0.55f, 0, 0.55f).RoundTree(1.1f);
+        // Nobody would find his robin in the crown.
+        k.Places.Clear();
         k.At(-1.0f, 0, -1.0f).Perch(0.75f);
+        k.At(-0.55f, 0, -0.3f).Perch(0.95f);
         k.At(1.05f, 0, -0.95f).Perch(0.55f);
         k.At(0.62f, 0, 0.60f).Turned(Timber, 0.02f, (0.05f, 0), (0.05f, 0.6f), (0.3f, 0.6f), (0.3f, 0.64f), (0.22f, 0.64f), (0.22f, 0.95f), (0, 0.95f));
         k.At(0.62f, 0.93f, 0.60f).ConeRoof(0.36f, 0.42f, Ochre);
         k.At(0.62f, 0.68f, 0.37f).Door(0.14f, 0.2f, DarkTimber, Cream);
         k.At(0.45f, 0, -0.55f).Turned(Stone, 0.02f, (0.42f, 0), (0.40f, 0.05f), (0.32f, 0.05f), (0.30f, 0.02f));
         k.At(0.45f, 0.03f, -0.55f).Turned(Water, 0, (0.32f, 0), (0, 0.001f));
-        foreach (var (x, z, kind) in new[] { (-0.35f, -0.75f, "fowl-yellow"), (0.85f, 0.1f, "fowl-blue"), (-0.85f, -0.15f, "hen-white"), (-0.05f, 0.1f, "fowl-pink") })
-            k.At(x, 0, z).Moves($"peck-{kind}");
-        for (int i = 0; i < 5; i++) k.At(k.Random(-1.2f, 1.2f), 0, k.Random(-1.2f, -0.2f)).Grass();
+        for (int i = 0; i < 7; i++) k.At(k.Random(-1.2f, -0.1f), 0, k.Random(-1.2f, 0.2f)).Grass();
     }
 }

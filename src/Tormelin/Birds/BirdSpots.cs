@@ -3,6 +3,9 @@ namespace Tormelin;
 /// <summary>Which perches are free, and which bird has which. A spot in a cage is one bird's home and never given to another.</summary>
 internal sealed class BirdSpots
 {
+    /// <summary>How often it flies home: a grown town has a hundred perches, but its owner looks for the bird in its cage.</summary>
+    private const float HomeShare = 0.75f;
+
     private readonly List<Transform> availableSpots = [], priorityList = [];
     private readonly Dictionary<WidgetItem, Transform> unavailableSpots = [], parentSpotByWidget = [];
 
@@ -50,7 +53,7 @@ internal sealed class BirdSpots
 
     public Transform? HandleRequestHomeSpotEvent(WidgetItem bird, Transform? oldSpot) => parentSpotByWidget.GetValueOrDefault(bird);
 
-    /// <summary>A new spot if there is one, else any free one or its home; the old one only if there is no other.</summary>
+    /// <summary>A new spot if there is one, else its home or any free one; the old one only if there is no other.</summary>
     public Transform? HandleRequestAvailableSpotEvent(WidgetItem bird, Transform? oldSpot)
     {
         if (HandleRequestPrioritySpotEvent(bird, oldSpot) is { } waiting)
@@ -62,11 +65,12 @@ internal sealed class BirdSpots
         if (count == 0)
             return null;
 
+        bool isHomesick = Rnd.Value < HomeShare;
         var (best, lowestLot) = (oldSpot, float.MaxValue);
         for (int i = 0; i < count; i++)
         {
             var spot = i < availableSpots.Count ? availableSpots[i] : home!;
-            float lot = Rnd.Value + (spot == oldSpot ? 4 : Startled.Contains(spot) ? 2 : 0);
+            float lot = Rnd.Value + (spot == oldSpot ? 4 : Startled.Contains(spot) ? 2 : 0) - (isHomesick && spot == home ? 1 : 0);
             if (lot < lowestLot)
                 (best, lowestLot) = (spot, lot);
         }

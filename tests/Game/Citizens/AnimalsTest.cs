@@ -124,7 +124,7 @@ public sealed class AnimalsTest : IDisposable
     }
 
     [Test]
-    public void ABirdWithoutAHomeHasOnlyThePerchesThatAreThere()
+    public void ABirdTakesWhatPerchesThereAreAndComesHomeAcrossAWholeTown()
     {
         Buy("bird_finch", BuildAviary());
         var (spots, bird, roof) = (new BirdSpots(), game.World.Widgets.First(), new SceneObject("roof").Transform);
@@ -135,6 +135,14 @@ public sealed class AnimalsTest : IDisposable
         Assert.That(spots.HandleRequestAvailableSpotEvent(bird, roof), Is.SameAs(roof), "there is no other");
         spots.Remove([roof]);
         Assert.That(spots.HandleRequestAvailableSpotEvent(bird, roof), Is.Null);
+
+        spots.Add([.. Enumerable.Range(0, 100).Select(_ => new SceneObject("roof").Transform)], isNew: false);
+        spots.SettleIn(bird, [roof]);
+        spots.Startled = [];
+        var (spot, timesAtHome) = (roof, 0);
+        for (int i = 0; i < 300; i++)
+            timesAtHome += (spot = spots.HandleRequestAvailableSpotEvent(bird, spot)!) == roof ? 1 : 0;
+        Assert.That(timesAtHome, Is.GreaterThan(50));
     }
 
     [TestCase("henyard01", "hen")]
