@@ -24,6 +24,7 @@ internal sealed class TileObjectPages : IPages
         Standing("popup_info_production", "rowhouse01"),
         new("popup_info_production-locked", game => Open(game, Stand(game, "cottage01"))),
         Standing("popup_info_production_monster", "dragonnest01"),
+        Standing("popup_info_production_monster-four", "misthollow01"),
         new("popup_info_production_plant", game =>
         {
             var farm = Stand(Rich(game), "farm01");
