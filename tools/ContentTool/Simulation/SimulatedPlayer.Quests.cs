@@ -82,9 +82,13 @@ internal sealed partial class SimulatedPlayer
             game.Book(task.ObserveDefinitions[0].Name);
             Deeds++;
         }
-        // Birds move into the aviary by themselves.
-        else if (task.ObserveDefinitions.SelectMany(bird => waysTo[bird]).Any(way => game.Take(way)))
+        else if (task.ObserveDefinitions.SelectMany(kind => waysTo[kind]).Select(way => game.Ask(way))
+                .FirstOrDefault(offer => offer?.State == OfferState.OK) is { } bird
+            && World.TileObjects.FirstOrDefault(item => bird.Definition.OfferOwnerDefinitions.Contains(item.Definition)) is { } aviary)
+        {
+            game.Execute(new PlayfieldTileObjectBookWidgetNotification { OfferItem = bird, Owner = aviary });
             Deeds++;
+        }
     }
 
     private void Hurry(TaskDefinition task, Family family, TileObjectViewState state)
