@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using System.Text;
 using Common.Utility;
 
@@ -87,9 +88,25 @@ internal sealed class FormatTest : SaveFolderFixture
         File.WriteAllText(Path.Combine(Folder, "003.meta"),
             $$"""{"id":4,"hash":"{{HashHelper.GetMd5Hash(data)}}","t":"acD","v":5,"k":1,"c":20}""");
 
-        using (var game = new SavedGame(Folder, keys: ["new key", "old key"]).Begin())
+        string lucky = Enumerable.Range(0, 10_000).Select(number => $"key {number}").First(SeemsToFit);
+        using (var game = new SavedGame(Folder, keys: ["new key", lucky, "old key"]).Begin())
             Assert.That(game.Stock(SavedGame.Coins), Is.EqualTo(77));
         Assert.That(Directory.GetFiles(Folder).Select(Path.GetFileName).Order(), Is.EqualTo(["003.ppf", "006.ppf", "007.ppf"]));
+
+        // As one wrong key in 256 does.
+        bool SeemsToFit(string key)
+        {
+            try
+            {
+                var other = new ProgressConfig(190);
+                other.SetEncryption(key, key);
+                return EncryptHelper.DecryptRijndael(data, other.EncryptionPairs[0].EncryptKey, other.EncryptionPairs[0].EncryptIV) != null;
+            }
+            catch (CryptographicException)
+            {
+                return false;
+            }
+        }
     }
 
     /// <summary>Whatever a damaged or made-up file says, reading it ends with an ordinary failure.</summary>

@@ -91,7 +91,11 @@ public static partial class SignaturePacker
         {
             try
             {
-                return EncryptHelper.DecryptRijndael(data, pair.EncryptKey, pair.EncryptIV);
+                byte[] world = EncryptHelper.DecryptRijndael(data, pair.EncryptKey, pair.EncryptIV);
+                // One wrong key in 256 fits by chance.
+                if (world.AsSpan().StartsWith("PK"u8))
+                    return world;
+                last = new("The key is not that of this save.");
             }
             catch (CryptographicException failure)
             {
