@@ -107,10 +107,10 @@ public sealed partial class ProgressManager
             }
             catch
             {
-                // What is there of it must not take the place of the castle that goes on.
+                // What is there of it must not take the place of the castle that goes on, nor lie among its copies.
                 ProgressEntity[] half = [.. progressList.Entries.Except(known)];
                 progressList.Remove(half);
-                store.Delete(half);
+                store.Discard([.. half.ExceptBy(replaced.Select(save => save.Meta.Id), save => save.Meta.Id)]);
                 throw;
             }
 

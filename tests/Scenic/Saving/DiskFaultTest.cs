@@ -69,6 +69,7 @@ internal sealed class DiskFaultTest : SaveFolderFixture
             disk.FailAt(step);
             Assert.Throws<IOException>(() => game.Manager.Restore(ProgressSource.Remote, ProgressSource.Local));
             disk.FailAt(int.MaxValue);
+            Assert.That(game.Manager.GetIoHandler(ProgressSource.Local).Restore(), Is.Null, "The other castle would be offered as a copy.");
             game.Book(SavedGame.Coins, 5).Save();
         }
 

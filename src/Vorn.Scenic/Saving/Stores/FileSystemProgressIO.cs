@@ -105,14 +105,11 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
         MoveToEnd(slot);
     }
 
-    public void Delete(IReadOnlyCollection<ProgressEntity> progressesToDelete)
-    {
-        foreach (var slot in slotList.Where(slot => progressesToDelete.Any(save => save.Meta.Id == slot.Meta?.Id)).ToArray())
-        {
-            PutAside(FileOf(slot), BackupFolder, ReplacedFolder);
-            Reject(slot);
-        }
-    }
+    public void Delete(IReadOnlyCollection<ProgressEntity> progressesToDelete) =>
+        Free(progressesToDelete, file => PutAside(file, BackupFolder, ReplacedFolder));
+
+    public void Discard(IReadOnlyCollection<ProgressEntity> halfRestored) =>
+        Free(halfRestored, file => dataHandler.DeleteFile(file));
 
     public void Reset()
     {
@@ -135,6 +132,15 @@ public sealed partial class FileSystemProgressIO(ushort rotations, ushort backup
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error("Progress:Load", failure);
+        }
+    }
+
+    private void Free(IReadOnlyCollection<ProgressEntity> saves, Action<string> remove)
+    {
+        foreach (var slot in slotList.Where(slot => saves.Any(save => save.Meta.Id == slot.Meta?.Id)).ToArray())
+        {
+            remove(FileOf(slot));
+            Reject(slot);
         }
     }
 

@@ -36,6 +36,9 @@ public interface IProgressIO
 
     void Delete(IReadOnlyCollection<ProgressEntity> progressesToDelete);
 
+    /// <summary>Removes what a failed restore has written, without keeping it for the player.</summary>
+    void Discard(IReadOnlyCollection<ProgressEntity> halfRestored) => Delete(halfRestored);
+
     /// <summary>Removes all saves.</summary>
     void Reset();
 }
