@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Common.Math;
 using Common.Mvc;
 using Engine;
+using Engine.Desktop;
 using Tormelin;
 using Vorn.Controller;
 using Vorn.Model;
@@ -9,7 +10,7 @@ using Vorn.Scenic;
 
 namespace Bench;
 
-/// <summary>A game without a window, in a folder of its own, after its loading picture has gone.</summary>
+/// <summary>A game, mostly without a window, in a folder of its own, after its loading picture has gone.</summary>
 internal sealed class RunningGame : IDisposable
 {
     private const float FrameSeconds = 1 / 60f;
@@ -19,13 +20,15 @@ internal sealed class RunningGame : IDisposable
     private readonly Loop loop;
 
     /// <param name="days">For so long the simulated player has played it, who needs the repository as the working folder.</param>
-    public RunningGame(int days = 0)
+    /// <param name="window">Shows it.</param>
+    public RunningGame(int days = 0, SdlBackend? window = null)
     {
         if (days > 0)
             Simulate(days);
         context = new ScenicApplicationContext(folder, "Benchmark", GameVersion.Current);
         GameComponents.Register();
-        loop = new Loop(Backend);
+        Screen = window == null ? null : new(window, Backend);
+        loop = new Loop(Screen ?? (IBackend)Backend);
         Game = Entry.Open(context, Clock, "[application]\ntutorial = no").Game;
         while (!Game.IsActive)
         {
@@ -39,6 +42,8 @@ internal sealed class RunningGame : IDisposable
     }
 
     public HeadlessBackend Backend { get; } = new(1920, 1080);
+
+    public MeasuredWindow? Screen { get; }
 
     public FrameClock Clock { get; } = new();
 

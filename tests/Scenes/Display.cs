@@ -48,6 +48,8 @@ internal sealed class Display(IBackend window, HeadlessBackend script) : IBacken
 
     public bool TryUpload(Texture texture) => Canvas.TryUpload(texture);
 
+    public void Expect(Texture texture) => Canvas.Expect(texture);
+
     public void Free(Texture texture) => window.Free(texture);
 
     public void Begin(Color32 clear) => Canvas.Begin(clear);

@@ -46,7 +46,7 @@ public sealed class Atlas
             var (width, height) = PackedPicture.ReadSize(data);
             Color32? ink = data.ReadBoolean() ? new Color32(data.ReadByte(), data.ReadByte(), data.ReadByte()) : null;
             int depth = ink == null ? 4 : 1;
-            pages[i] = new Texture(PageName(name, i), width, height, () => PackedPicture.Read(file, start, width, height, depth))
+            pages[i] = new Texture(PageName(name, i), new PackedPicture(file, start, width, height, depth))
             {
                 Ink = ink,
             };

@@ -9,7 +9,10 @@ namespace Engine;
 /// Pixels as the game's own files hold them: quicker to read than PNG, because the bands of rows are unpacked side by side
 /// and each row is only the difference to the one above.
 /// </summary>
-internal static class PackedPicture
+/// <param name="path">The file.</param>
+/// <param name="start">Where in the file the picture begins.</param>
+/// <param name="depth">The <see cref="Picture.Depth"/> of what was written.</param>
+internal sealed class PackedPicture(string path, long start, int width, int height, int depth = 4)
 {
     private const int RowsPerBand = 128;
 
@@ -40,9 +43,27 @@ internal static class PackedPicture
 
     public static (int Width, int Height) ReadSize(BinaryReader file) => (file.ReadInt32(), file.ReadInt32());
 
-    /// <param name="start">Where in the file the picture begins.</param>
-    /// <param name="depth">The <see cref="Picture.Depth"/> of what was written.</param>
-    public static Picture Read(string path, long start, int width, int height, int depth = 4) => Open(path, file =>
+    public int Width => width;
+
+    public int Height => height;
+
+    public Picture Read()
+    {
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(width * height * depth);
+        ReadInto(() => pixels);
+        return new Picture(width, height, pixels) { Depth = depth };
+    }
+
+    /// <summary>The picture and its smaller copies.</summary>
+    public Mipmaps ReadMipmaps()
+    {
+        var mipmaps = new Mipmaps(width, height, depth);
+        ReadInto(() => mipmaps[0]);
+        mipmaps.Shrink();
+        return mipmaps;
+    }
+
+    private void ReadInto(Func<Span<byte>> pixels) => Open(path, file =>
     {
         file.BaseStream.Position = start;
         // Pixels are read long after the measures, and the file may have been built anew since: any bytes may lie here.
@@ -50,18 +71,19 @@ internal static class PackedPicture
             throw new InvalidDataException($"No picture of {width} x {height} pixels begins at {start}.");
         int[] lengths = new int[CountBands(height)];
         file.BaseStream.ReadExactly(MemoryMarshal.AsBytes(lengths.AsSpan()));
-        byte[][] bands = [.. lengths.Select(file.ReadBytes)];
-        byte[] pixels = GC.AllocateUninitializedArray<byte>(width * height * depth);
-        Parallel.For(0, bands.Length, band => Unpack(bands[band], Rows(pixels, width * depth, height, band), width * depth));
-        return new Picture(width, height, pixels) { Depth = depth };
+        long[] starts = new long[lengths.Length];
+        starts[0] = file.BaseStream.Position;
+        for (int band = 1; band < starts.Length; band++)
+            starts[band] = starts[band - 1] + lengths[band - 1];
+        return Parallel.For(0, starts.Length, band => Unpack(starts[band], Rows(pixels(), width * depth, height, band), width * depth));
     });
 
     private static int CountBands(int height) => (height + RowsPerBand - 1) / RowsPerBand;
 
-    private static Span<byte> Rows(byte[] pixels, int stride, int height, int band)
+    private static Span<byte> Rows(Span<byte> pixels, int stride, int height, int band)
     {
         int first = band * RowsPerBand, count = Math.Min(RowsPerBand, height - first);
-        return pixels.AsSpan(first * stride, count * stride);
+        return pixels.Slice(first * stride, count * stride);
     }
 
     private static byte[] Pack(Picture picture, int band)
@@ -76,10 +98,13 @@ internal static class PackedPicture
         return packed.ToArray();
     }
 
+    // Each band is read through a stream of its own: nothing is allocated that would soon be rubbish.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void Unpack(byte[] packed, Span<byte> rows, int stride)
+    private void Unpack(long start, Span<byte> rows, int stride)
     {
-        using var deflate = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
+        using var file = File.OpenRead(path);
+        file.Position = start;
+        using var deflate = new DeflateStream(file, CompressionMode.Decompress);
         deflate.ReadExactly(rows);
         for (int row = stride; row < rows.Length; row += stride)
         {

@@ -10,11 +10,14 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     /// <summary>What has been drawn so far in this frame, blurred and upside down: the ground behind windows.</summary>
     public static readonly Texture Screen = new("screen", new Picture(1, 1, [0, 0, 0, 255]));
 
-    private Task<List<Picture>>? reading;
+    private readonly PackedPicture? packed;
+    private Task<Mipmaps>? reading;
 
     public Texture(string name, Picture picture) : this(name, picture.Width, picture.Height, () => picture)
     {
     }
+
+    internal Texture(string name, PackedPicture packed) : this(name, packed.Width, packed.Height, packed.Read) => this.packed = packed;
 
     /// <summary>A picture of an atlas that goes by a name of its own.</summary>
     public Texture(AtlasSprite sprite)
@@ -41,7 +44,7 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
         bool repeats = data.ReadBoolean();
         var (width, height) = PackedPicture.ReadSize(data);
         string name = Path.GetFileNameWithoutExtension(file);
-        return new Texture(name, width, height, () => PackedPicture.Read(file, sizeof(bool), width, height)) { Repeats = repeats };
+        return new Texture(name, new PackedPicture(file, sizeof(bool), width, height)) { Repeats = repeats };
     });
 
     public void Save(string file)
@@ -58,13 +61,13 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     public Picture ReadPicture() => read();
 
     /// <summary>Begins to read the pixels on another thread, so that the first frame that shows them need not wait.</summary>
-    public void Prepare() => reading ??= Assets.ReadAside(() => read().Mipmaps());
+    public void Prepare() => reading ??= Assets.ReadAside(() => packed?.ReadMipmaps() ?? new Mipmaps(read()));
 
     /// <summary>Whether the pixels have been read since <see cref="Prepare"/>.</summary>
     public bool Ready => reading is { IsCompleted: true };
 
-    /// <summary>The pixels, read now unless they were prepared, and their smaller copies. The texture does not keep them.</summary>
-    public List<Picture> TakePictures()
+    /// <summary>The pixels, read now unless they were prepared, and their smaller copies. They belong to the caller.</summary>
+    public Mipmaps TakePixels()
     {
         Prepare();
         try

@@ -19,7 +19,7 @@ public sealed partial class DistanceFont
             kerning.Add((data.ReadInt32(), data.ReadInt32()), data.ReadSingle());
         long start = data.BaseStream.Position;
         var (width, height) = PackedPicture.ReadSize(data);
-        var page = new Texture(name, width, height, () => PackedPicture.Read(file, start, width, height, depth: 1)) { Ink = Color32.White };
+        var page = new Texture(name, new PackedPicture(file, start, width, height, depth: 1)) { Ink = Color32.White };
         return new DistanceFont(name, page, ascent, descent, glyphs, kerning);
     });
 

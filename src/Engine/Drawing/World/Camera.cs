@@ -9,7 +9,12 @@ namespace Engine;
 /// </summary>
 public sealed class Camera : Component
 {
+    // So many frames a picture has to be read before it is seen, and so many units of the world it is away when the camera sets off.
+    private const float FramesAhead = 20, Margin = 1;
+
     private static readonly List<Camera> All = [];
+
+    private Rect? lastView;
 
     /// <summary>Half the visible height, in units of the world.</summary>
     public float Size = 5;
@@ -75,6 +80,19 @@ public sealed class Camera : Component
     public static Vector3 ScreenToViewport(Vector3 point) => new(point.X / Screen.Width, point.Y / Screen.Height, point.Z);
 
     public static Vector3 ViewportToScreen(Vector3 point) => new(point.X * Screen.Width, point.Y * Screen.Height, point.Z);
+
+    /// <summary>What it shows and, if it goes on moving as it does, will show soon. To be asked once in each frame.</summary>
+    internal Rect Foresee()
+    {
+        var view = View;
+        var (before, farthest) = (lastView ?? view, view.Height / 2);
+        lastView = view;
+        return new Rect(
+            Ahead(before.Left, view.Left), Ahead(before.Bottom, view.Bottom), Ahead(before.Right, view.Right), Ahead(before.Top, view.Top))
+            .Enclosing(view).Grown(Margin);
+
+        float Ahead(float before, float now) => now + Math.Clamp((now - before) * FramesAhead, -farthest, farthest);
+    }
 
     /// <summary>From the world to the screen, where -1 is left or bottom and 1 right or top.</summary>
     internal Matrix4x4 Projection()

@@ -81,14 +81,20 @@ internal static partial class DrawList
 
     public static void Draw(IBackend target, Camera camera)
     {
-        var (view, mask, near) = (camera.View, camera.Mask, camera.Transform.Position.Z + camera.Near);
+        var (view, soon, mask, near) = (camera.View, camera.Foresee(), camera.Mask, camera.Transform.Position.Z + camera.Near);
         float far = near - camera.Near + camera.Far;
         Order.Clear();
         for (int i = 0; i < count; i++)
         {
             ref var item = ref items[i];
-            if (!item.Enabled || (item.Layer & mask) == 0 || !item.Bounds.Meets(view) || item.Depth < near || item.Depth > far)
+            if (!item.Enabled || (item.Layer & mask) == 0 || !item.Bounds.Meets(soon) || item.Depth < near || item.Depth > far)
                 continue;
+            if (!item.Bounds.Meets(view))
+            {
+                if (item.Texture != null)
+                    target.Expect(item.Texture);
+                continue;
+            }
             item.SeenFrame = Time.Frame;
             Order.Add(item.Queue, item.Depth, i);
         }
