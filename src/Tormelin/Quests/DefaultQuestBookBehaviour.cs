@@ -30,8 +30,11 @@ public sealed class DefaultQuestBookBehaviour : QuestBookBehaviourBase
             CloseChangedQuestItemViewAction(),
             TileObjectToolDisableAction(),
             new PrioritySelector(
-                HasChangedQuestOutroDecorator(OpenChangedQuestItemViewAction(Outro)),
-                AutoOpenQuestRewardViewAction(Reward)))),
+                IsNotChangedQuestPreviousViewStateDecorator(QuestViewState.NotAvailable, new PrioritySelector(
+                    HasChangedQuestOutroDecorator(OpenChangedQuestItemViewAction(Outro)),
+                    AutoOpenQuestRewardViewAction(Reward))),
+                // Done before anybody asked for it: the wish comes first, and leads to the thanks.
+                OpenChangedQuestItemViewAction(Description)))),
         IsChangedQuestViewStateDecorator(QuestViewState.Running, IsNotChangedQuestPreviousViewStateDecorator(QuestViewState.Unaccepted,
             IsChangedQuestItemCategoryDecorator(Tutorial, new PrioritySelector(
                 // Every start of the game announces all that run; one reminder is enough.
@@ -54,12 +57,15 @@ public sealed class DefaultQuestBookBehaviour : QuestBookBehaviourBase
                 IsEventQuestItemViewStateDecorator(QuestViewState.Yield, new PrioritySelector(
                     HasEventQuestItemOutroDecorator(OpenQuestItemViewAction(Outro)),
                     OpenQuestRewardViewAction(Reward)))))),
-        IsScenicEventArgumentAction(ViewEventAction.SelectCategory, new Sequence(
-            CloseAllAction(),
-            TileObjectToolDisableAction(),
-            new PrioritySelector(
-                IsEventQuestItemViewStateDecorator(QuestViewState.Yield, OpenQuestRewardViewAction(Reward)),
-                OpenQuestItemViewAction(Tasks)))),
+        IsScenicEventArgumentAction(ViewEventAction.SelectCategory, new PrioritySelector(
+            IsEventQuestItemViewStateDecorator(QuestViewState.Yield, HasEventQuestItemOutroDecorator(IsEventQuestItemOpenDecorator(
+                Description, new Sequence(CloseAllAction(), TileObjectToolDisableAction(), OpenQuestItemViewAction(Outro))))),
+            new Sequence(
+                CloseAllAction(),
+                TileObjectToolDisableAction(),
+                new PrioritySelector(
+                    IsEventQuestItemViewStateDecorator(QuestViewState.Yield, OpenQuestRewardViewAction(Reward)),
+                    OpenQuestItemViewAction(Tasks))))),
         IsScenicEventArgumentAction(ViewEventAction.Apply, new PrioritySelector(
             IsEventQuestItemViewStateDecorator(QuestViewState.Unaccepted, new Sequence(StartSelectedQuestItemAction(), CloseAllAction())),
             IsEventQuestItemViewStateDecorator(QuestViewState.Yield,

@@ -33,6 +33,9 @@ public abstract class QuestBookBehaviourBase
     protected static Node IsEventQuestItemViewStateDecorator(QuestViewState state, Node child) =>
         new Decorator(context => GetEventQuest(context)?.ViewState == state, child);
 
+    protected Node IsEventQuestItemOpenDecorator(string asset, Node child) =>
+        new Decorator(context => GetEventQuest(context) is { } quest && Mediator.IsOpen(quest, asset), child);
+
     protected static Node HasEventQuestItemOutroDecorator(Node child) =>
         new Decorator(context => GetEventQuest(context)?.Definition.QuestLocalizationOutroTag.Length > 0, child);
 

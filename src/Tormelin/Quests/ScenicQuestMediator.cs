@@ -20,6 +20,9 @@ public sealed class ScenicQuestMediator(QuestBookBehaviourBase questBookBehaviou
 
     public bool IsQuestItemOpen => itemViewComponents.Count > 0;
 
+    public bool IsOpen(QuestItem questItem, string asset) =>
+        itemViewComponents.Exists(window => window.Item == questItem && window.Asset.EndsWith(asset, StringComparison.Ordinal));
+
     public override void OnRegister() => View.RegisterObserver(this,
     [
         QuestViewStateChangedNotification.ID, ScenicOpenQuestBookNotification.ID, ScenicOpenQuestItemNotification.ID,

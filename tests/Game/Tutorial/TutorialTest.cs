@@ -182,6 +182,11 @@ public sealed class TutorialTest : IDisposable
         game.Window("hud_base").Click("news");
         game.Restart(TimeSpan.FromDays(1));
 
+        player.PlayUntil(() => player.TopWindow != null && Quest(game, "smell_of_morning").ViewState == QuestViewState.Yield);
+        Assert.That(game.Window(Description).Text("bubble"), Does.StartWith("I sleep on flour sacks"), "the wish comes before the thanks");
+        game.Window(Description).Click("next");
+        Assert.That(game.Window(Outro).Text("bubble"), Does.StartWith("Warm bricks"));
+
         player.PlayUpTo("rolled_up_sleeves");
         Assert.That((player.Arrows.Count, Lit.Single()), Is.EqualTo((0, UISection.ShopHudButton)));
         player.PlayThrough("grandmas_reeds");
