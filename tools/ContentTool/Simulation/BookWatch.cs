@@ -8,7 +8,8 @@ internal sealed class BookWatch(ItemManager world)
     private readonly List<int> empty = [], silent = [];
     private readonly Dictionary<QuestDefinition, int> told = [];
 
-    public int DayOf(QuestDefinition quest) => told.GetValueOrDefault(quest);
+    /// <summary>The day on which each quest was told.</summary>
+    public IReadOnlyDictionary<QuestDefinition, int> Told => told;
 
     public void Note(int day)
     {
@@ -34,9 +35,11 @@ internal sealed class BookWatch(ItemManager world)
     /// <summary>Days in a row are one stretch: 31-35.</summary>
     private static string Describe(List<int> days)
     {
+        if (days.Count == 0)
+            return "none";
         var stretches = days.Select((day, index) => (Day: day, Start: day - index)).GroupBy(it => it.Start, it => it.Day)
             .Select(stretch => (First: stretch.First(), Last: stretch.Last())).ToList();
-        int longest = stretches.Select(stretch => stretch.Last - stretch.First + 1).DefaultIfEmpty().Max();
+        int longest = stretches.Max(stretch => stretch.Last - stretch.First + 1);
         var names = stretches.Select(stretch => stretch.First == stretch.Last ? $"{stretch.First}" : $"{stretch.First}-{stretch.Last}");
         return $"{days.Count}, at most {longest} in a row: {string.Join(' ', names)}";
     }

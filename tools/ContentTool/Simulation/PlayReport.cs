@@ -64,8 +64,8 @@ internal sealed class PlayReport(SimulatedGame game, int visits = PlayReport.Usu
         .. table,
         $"Levels after minutes of play: {string.Join(' ', Levels)}",
         $"Minutes of the first hour without anything to do: {string.Join(' ', DullMinutes)}",
-        "Quests, from the day of their telling: " + string.Join(
-            ", ", Quests.Select(quest => $"{quest.Key.Name["quest ".Length..]} {book.DayOf(quest.Key)}-{quest.Value}")),
+        "Quests, from the day of their telling to that of their end: " + string.Join(", ", book.Told.Select(told =>
+            $"{told.Key.Name["quest ".Length..]} {told.Value}-{(Quests.TryGetValue(told.Key, out int end) ? $"{end}" : "")}")),
         .. book.Describe(),
         "In store: " + string.Join(", ", game.World.Resources
             .Where(item => item.Definition.Family == Family.ResourceCollectable)
