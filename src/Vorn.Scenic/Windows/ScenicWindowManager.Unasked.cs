@@ -6,6 +6,9 @@ namespace Vorn.Scenic;
 /// </remarks>
 public sealed partial class ScenicWindowManager
 {
+    // Where one window leads to the next, there may be none for some frames.
+    private const int CalmFrames = 5;
+
     private readonly List<UnaskedWindow> unasked = [];
     private readonly List<IViewLoadJob> loadJobs = [];
     private float secondsToLook;
@@ -20,7 +23,8 @@ public sealed partial class ScenicWindowManager
         get
         {
             loadJobs.RemoveAll(static job => !job.IsRunning);
-            return frontElement != null || FindVisibilityElement() != null || pendingLoads.Count > 0 || loadJobs.Count > 0;
+            return frontElement != null || FindVisibilityElement() != null || pendingLoads.Count > 0 || loadJobs.Count > 0
+                || Dialogs.IsOpen;
         }
     }
 
@@ -52,8 +56,13 @@ public sealed partial class ScenicWindowManager
             return;
 
         if (IsPlayerBusy)
-            next.Waited = 0;
-        else if ((next.Waited += deltaTime) >= next.Seconds && secondsToLook == 0)
+        {
+            (next.Waited, next.Frames) = (0, 0);
+            return;
+        }
+
+        next.Waited += deltaTime;
+        if (++next.Frames >= CalmFrames && next.Waited >= next.Seconds && secondsToLook == 0)
         {
             unasked.RemoveAt(0);
             next.Open();
@@ -72,5 +81,7 @@ public sealed partial class ScenicWindowManager
         public bool IsFirst => isFirst;
 
         public float Waited { get; set; }
+
+        public int Frames { get; set; }
     }
 }

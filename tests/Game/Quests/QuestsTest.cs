@@ -82,6 +82,22 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void ALevelIsNotCelebratedOverTheShopToWhichATaskLeads()
+    {
+        using var game = HeadlessGame.Start(Story);
+        game.Window(Description).Click("shut");
+        Open(game, "honest_coins", Tasks);
+        var tasks = game.Window(Tasks)["tasks"];
+        game.Give("xp", 25);
+        game.Run(1);
+        tasks.Rows.First().Click("show");
+        game.Run(2);
+        Assert.That(game.OpenWindows, Is.EqualTo([ShopPages.Shelf]));
+        game.Press(Keys.Escape);
+        game.Window(LevelUp);
+    }
+
+    [Test]
     public void ThanksComeBeforeAPromptAboutLand()
     {
         using var game = HeadlessGame.Start();
