@@ -81,6 +81,12 @@ public sealed class UiEventsTest
         ui.Pointer(100, 0, "held");
         ui.Pointer(100, 0, "up");
         Assert.That((target.Dropped?.Name, item.Transform.LocalPosition.X), Is.EqualTo(("herb", 100f)));
+
+        ui.Pointer(100, 0, "down");
+        ui.Pointer(50, 0, "held");
+        ui.Pointer(50, 0);
+        ui.Pointer(0, 0);
+        Assert.That(item.Transform.LocalPosition.X, Is.EqualTo(50), "another window has heard of the release");
     }
 
     [Test]

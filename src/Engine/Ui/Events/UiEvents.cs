@@ -84,6 +84,9 @@ public static class UiEvents
             Move(point);
         if (input.MouseUp)
             Release(under);
+        // Another window has heard of the release.
+        else if (pressing && !input.MouseHeld)
+            Release(null);
         if (input.Wheel != 0 && Above<IScroll>(under) is { } wheel)
             Call(wheel, input.Wheel, static (script, notches) => ((IScroll)script).OnScroll(notches));
         lastPoint = point;
