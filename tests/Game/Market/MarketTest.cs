@@ -143,8 +143,7 @@ public sealed class MarketTest
     {
         using var game = HeadlessGame.Start();
         uint late = MarketPlaceStalls.GetOffers(game.World.Definitions).First(offer => !offer.FulfilsAllRequirements(game.World)).Id;
-        game.Facade.SettingManager.SetValue(Setting.MarketPlaceOffers, $$"""[{"idx":10,"it":[{"df":{{late}}}]}]""");
-        game.Restart();
+        RestartWith(game, $$"""[{"idx":10,"it":[{"df":{{late}}}]}]""");
         Assert.That(Read(game)[0].OfferEntities.Select(entity => entity.DefinitionId), Is.Not.Empty.And.No.Member(late));
 
         Choose(game);
@@ -220,9 +219,16 @@ public sealed class MarketTest
     {
         var game = HeadlessGame.Start();
         game.ExpectedErrors = [];
-        game.Facade.SettingManager.SetValue(Setting.MarketPlaceOffers, stored);
-        game.Restart();
+        RestartWith(game, stored);
         return game;
+    }
+
+    private static void RestartWith(HeadlessGame game, string stored)
+    {
+        game.Facade.SettingManager.SetValue(Setting.MarketPlaceOffers, stored);
+        // The save holds the setting too. If all else has been saved by now, the end of the game would not write it again.
+        game.Execute(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Normal });
+        game.Restart();
     }
 
     private static WindowPart Choose(HeadlessGame game)
