@@ -6,12 +6,6 @@ namespace ContentTool;
 /// <summary>The shop knows by their numbers after which packs of goods it thanks and stays open.</summary>
 internal sealed class PacksLeadBackToTheShelf : EditionRule
 {
-    /// <summary>Whoever buys one wants to go and repair.</summary>
-    private const uint RepairKit = 9274;
-
-    /// <summary>The shop thanks for all that he brings.</summary>
-    private const uint Ambassador = 9181;
-
     public override IEnumerable<string> Faults(Content content)
     {
         var free = new Queue<uint>(DefaultUIShopMarketBehaviour.ThankedOffers.Where(content.IsFree));
@@ -21,9 +15,10 @@ internal sealed class PacksLeadBackToTheShelf : EditionRule
                 : $"closes the shop without thanks, and no number of {nameof(DefaultUIShopMarketBehaviour.ThankedOffers)} is free");
     }
 
+    // Whoever buys a repair kit wants to go and repair. The shop thanks for all that Gundo brings.
     private static bool ClosesTheShop(OfferDefinition offer) =>
-        offer.OfferedDefinition is ResourceDefinition { Id: not RepairKit }
+        offer.OfferedDefinition is ResourceDefinition { Id: not KnownIds.RepairKit }
         && offer.OfferOwnerDefinitions.Any(owner => owner.Family == Family.InherenceShop)
-        && offer.OfferOwnerDefinitions.All(owner => owner.Id != Ambassador)
+        && offer.OfferOwnerDefinitions.All(owner => owner.Id != KnownIds.Gundo)
         && !DefaultUIShopMarketBehaviour.ThankedOffers.Contains(offer.Id);
 }
