@@ -59,8 +59,14 @@ public sealed unsafe partial class SdlBackend
 
     public void Free(Texture texture)
     {
-        if (textures.Remove(texture, out var page))
-            gl.DeleteTexture(page.Number);
+        Delete(texture);
+        // Else it would still arrive, and stay for ever.
+        expected.Remove(texture);
+        if (delivery?.Texture != texture)
+            return;
+        gl.DeleteTexture(delivery.Number);
+        delivery.Dispose();
+        delivery = null;
     }
 
     private bool IsWhole(Texture texture) => textures.TryGetValue(texture, out var page) && !page.IsSmall;
@@ -107,12 +113,18 @@ public sealed unsafe partial class SdlBackend
 
     private void Receive(Delivery upload)
     {
-        Free(upload.Texture);
+        Delete(upload.Texture);
         textures.Add(upload.Texture, new Page(upload.Number) { Seen = lastFrame });
         expected.Remove(upload.Texture);
         upload.Dispose();
         if (delivery == upload)
             delivery = null;
+    }
+
+    private void Delete(Texture texture)
+    {
+        if (textures.Remove(texture, out var page))
+            gl.DeleteTexture(page.Number);
     }
 
     /// <summary>One texture in a frame.</summary>
