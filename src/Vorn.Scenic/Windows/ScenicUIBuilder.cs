@@ -4,7 +4,7 @@ using Common.Logging;
 namespace Vorn.Scenic;
 
 /// <summary>
-/// Has the atlas pages and fonts of a blueprint read before it is shown, one job after the other. What is read once stays.
+/// Has the atlas pages and fonts of a blueprint read before it is shown, one job after the other.
 /// Widgets find their pictures by name, so nothing has to be bound to them.
 /// </summary>
 public sealed class ScenicUIBuilder
