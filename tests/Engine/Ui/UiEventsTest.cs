@@ -41,6 +41,28 @@ public sealed class UiEventsTest
         Assert.That(clicks, Is.EqualTo(1), "disabled");
     }
 
+    [TestCase(1 / 60f)]
+    [TestCase(0.25f)]
+    public void ADoubleClickReachesNothingBehindWhatItsFirstHalfHasClosed(float frame)
+    {
+        using var ui = new UiFixture();
+        int behind = 0;
+        var window = ui.Area("window", 0, 0, 80, 20).Object;
+        var below = ui.Area("below", 0, 0, 80, 20);
+        below.Depth = -1;
+        below.Object.Add<UiButton>().Clicked.Add(() => behind++);
+        window.Add<UiButton>().Clicked.Add(() => window.SetActive(false));
+
+        ui.Pointer(0, 0, "click");
+        ui.Loop.Step(frame);
+        ui.Pointer(0, 0, "click");
+        Assert.That((window.Active, UiEvents.IsStray, behind), Is.EqualTo((false, true, 0)));
+        ui.Loop.Step(0.25f);
+        ui.Loop.Step(0.25f);
+        ui.Pointer(0, 0, "click");
+        Assert.That((UiEvents.IsStray, behind), Is.EqualTo((false, 1)), "meant for what the player sees");
+    }
+
     [Test]
     public void AButtonShowsItsState()
     {

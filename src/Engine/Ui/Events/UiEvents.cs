@@ -13,10 +13,13 @@ public static class UiEvents
 
     private const double DoubleClickSeconds = 0.3;
 
+    /// <summary>One brings what a click has changed to the screen, and the next hears what the player did before he saw it.</summary>
+    private const int FramesUntilSeen = 2;
+
     private static readonly List<UiButton> Clicked = [];
     private static Vector2 pressPoint, lastPoint;
     private static bool pressing;
-    private static (SceneObject? Target, double Until) firstClick;
+    private static (SceneObject? Target, double Until, int SeenIn) firstClick;
     private static Component? dragged;
 
     /// <summary>While off, the pointer is nowhere for the user interface.</summary>
@@ -29,6 +32,7 @@ public static class UiEvents
 
     /// <summary>
     /// The last press was the second half of a double click, and met something that the first had only just brought under the pointer.
+    /// The time for it begins when the player has seen what the first does, which takes a while on a slow computer.
     /// </summary>
     public static bool IsStray { get; private set; }
 
@@ -66,6 +70,8 @@ public static class UiEvents
     {
         var point = UiRoot.FromScreen(input.Pointer);
         Forget();
+        if (Time.Frame <= firstClick.SeenIn)
+            firstClick.Until = Time.Now + DoubleClickSeconds;
         if (Dialogs.IsOpen)
         {
             Hover(null);
@@ -135,7 +141,7 @@ public static class UiEvents
     {
         IsStray = Time.Now < firstClick.Until && under != firstClick.Target && Vector2.Distance(point, pressPoint) <= DragDistance;
         if (!IsStray)
-            firstClick = (under, Time.Now + DoubleClickSeconds);
+            firstClick = (under, Time.Now + DoubleClickSeconds, 0);
         (Pressed, pressPoint, lastPoint, pressing) = (under, point, point, true);
         if (UiInput.Focused is { } input && input.Object != under)
             UiInput.Focused = null;
@@ -160,6 +166,8 @@ public static class UiEvents
 
     private static void Release(SceneObject? under)
     {
+        if (!IsStray)
+            firstClick.SeenIn = Time.Frame + FramesUntilSeen;
         var (pressed, drag) = (Pressed, dragged);
         (Pressed, dragged, pressing) = (null, null, false);
         if (drag == null || drag.Object == pressed)
