@@ -18,13 +18,15 @@ public sealed partial class ScenicWindowManager
 
     public bool HasUnasked => unasked.Count > 0;
 
-    private bool IsPlayerBusy
+    private bool IsPlayerBusy =>
+        frontElement != null || FindVisibilityElement() != null || pendingLoads.Count > 0 || IsLoading || Dialogs.IsOpen;
+
+    private bool IsLoading
     {
         get
         {
             loadJobs.RemoveAll(static job => !job.IsRunning);
-            return frontElement != null || FindVisibilityElement() != null || pendingLoads.Count > 0 || loadJobs.Count > 0
-                || Dialogs.IsOpen;
+            return loadJobs.Count > 0;
         }
     }
 

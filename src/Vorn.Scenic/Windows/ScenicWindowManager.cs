@@ -88,6 +88,10 @@ public sealed partial class ScenicWindowManager
         if (pendingLoads.Count > 0)
             return;
 
+        // What the last click has asked for is on its way; a double click would bring up two.
+        if (sender.Clicked == ScenicInputHandler.EventTarget.World && IsLoading)
+            sender.ResetClick();
+
         // Input handlers may open and close windows.
         offered.Clear();
         offered.AddRange(sortedActiveWindowElements);

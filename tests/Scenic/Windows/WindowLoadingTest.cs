@@ -57,6 +57,34 @@ public sealed class WindowLoadingTest : WindowFixture
         }
     }
 
+    [Test]
+    public void ADoubleClickOnTheWorldAsksForOneWindow()
+    {
+        WriteWindow("slow", "sun");
+        AddPage("sky", "sun");
+        Backend.SlowTextures.Add("sky");
+        List<IViewLoadJob> jobs = [];
+        Manager.CreateAttachedSlot(parentName: null).OnInputEvent += (_, args) =>
+        {
+            if (args.InputHandler.Clicked == ScenicInputHandler.EventTarget.World)
+                jobs.Add(Manager.LoadElement("UI/slow", _ => { })!);
+        };
+        ClickWorld();
+        ClickWorld();
+        Assert.That(jobs, Has.Count.EqualTo(1));
+
+        Backend.SlowTextures.Clear();
+        StepUntil(() => !jobs[0].IsRunning);
+        ClickWorld();
+        Assert.That(jobs, Has.Count.EqualTo(2), "the window is there");
+
+        void ClickWorld()
+        {
+            Click();
+            InputHandler.Update(1 / 48f);
+        }
+    }
+
     private static void AddPage(string name, string picture)
     {
         var page = new Texture(name, new Picture(1, 1, new byte[4]));
