@@ -44,7 +44,8 @@ internal static partial class People
 
     /// <summary>The smith: large, bald, leather apron, and never a loud word.</summary>
     private static Figure Ottokar(Mood mood) => new Figure()
-        .Solid("M2 132C2 104 28 96 64 96C100 96 126 104 126 132Z", Red.Dark(.25f), 6).Solid("M34 132L40 98L52 96Q64 108 76 96L88 98L94 132Z", Wood, 5).Line("M46 122H82", 3, Bark)
+        .Solid("M2 158V132C2 104 28 96 64 96C100 96 126 104 126 132V158Z", Red.Dark(.25f), 6)
+        .Solid("M30 158L40 98L52 96Q64 108 76 96L88 98L98 158Z", Wood, 5).Line("M43 138H85", 3, Bark)
         .Head(mood, Tanned.Dark(.04f), Bark, 36).Shine(Oval(48, 40, 10, 5).Turn(-18, 48, 40), .5f)
         .Solid("M27 70C32 78 36 84 42 84Q64 74 86 84C92 84 96 78 101 70C106 98 92 120 64 120C36 120 22 98 27 70Z", Bark, 7)
         .Solid(Oval(64, 95, 19, 12), Tanned.Dark(.04f), 0).Mouth(mood)
