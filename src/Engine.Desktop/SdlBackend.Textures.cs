@@ -84,8 +84,11 @@ public sealed unsafe partial class SdlBackend
         if (expected.Count > 0)
         {
             foreach (ref readonly var batch in batches)
+            {
                 if (complete || (batch.Texture.Width * batch.Texture.Height < FewPixels && !textures.ContainsKey(batch.Texture)))
                     Upload(batch.Texture);
+            }
+
             UploadExpected();
         }
         // A minimised game sees nothing, and needs all when it comes back.

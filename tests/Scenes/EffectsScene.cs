@@ -38,8 +38,10 @@ public sealed class EffectsScene : TestScene
                 return;
             next += SecondsBetween;
             foreach (var system in Object.GetAllBelow<ParticleSystem>())
+            {
                 if (!system.Loops)
                     system.Play(below: false);
+            }
         }
     }
 }

@@ -13,6 +13,8 @@ public sealed class SpeechScene : TestScene
             .Where(alias => alias.StartsWith("Sprites/", StringComparison.Ordinal) && !alias.Contains("/parts/", StringComparison.Ordinal)
                 && !alias.Contains("_reward", StringComparison.Ordinal))
             .Index())
+        {
             Blueprint.Create(alias).Transform.LocalPosition = new Vector3(i % 14 * 1.85f - 12, 6.8f - i / 14 * 2.1f, -3);
+        }
     }
 }

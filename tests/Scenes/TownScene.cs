@@ -29,9 +29,13 @@ public class TownScene : TestScene
             thing.Transform.LocalPosition = Playfield.ToWorld(x, -row * RowDepth) + new Vector3(0, 0, (depth - width) * 5);
         }
         for (int z = 1; z >= -(row + 1) * RowDepth; z--)
+        {
             for (int at = 1; at <= RowLength; at++)
+            {
                 if (IsPaved(z))
                     Pave(town, at, z);
+            }
+        }
 
         var camera = new SceneObject("camera");
         camera.Transform.LocalPosition = Playfield.ToWorld(RowLength / 2f, -row * RowDepth / 2f) with { Z = -20 } + new Vector3(0, 2, 0);

@@ -78,8 +78,11 @@ public sealed class RenderingStore(string folder, string scratch, IReadOnlyList<
         Directory.CreateDirectory(scratch);
         var known = new Dictionary<string, string>();
         foreach (string line in File.Exists(MeasuredFile) ? File.ReadLines(MeasuredFile) : [])
+        {
             if (line.Split('\t') is [var key, var print])
                 known[key] = print;
+        }
+
         var prints = new ConcurrentDictionary<string, string>();
         Parallel.ForEach(renderings, it => prints[Key(it)] = known.GetValueOrDefault(Key(it)) ?? it.Measure());
         string half = $"{MeasuredFile}.{Environment.ProcessId}";

@@ -54,16 +54,22 @@ internal sealed class Vapour(int seed)
         var once = balls.ToArray();
         balls.Clear();
         foreach (var (at, radius) in once)
+        {
             for (int i = 0; i < 9; i++)
             {
                 var place = new Vector2(at.X, at.Y) + new Vector2(i % 3 - 1, i / 3 - 1) * size;
                 balls.Add((new(place, at.Z - place.Y * 0.5f), radius));
             }
+        }
+
         var wide = Paint(-Vector2.One, size + Vector2.One, pixelsPerUnit);
         var picture = new Picture((int)size.X * pixelsPerUnit, (int)size.Y * pixelsPerUnit);
         for (int y = 0; y < picture.Height; y++)
+        {
             for (int x = 0; x < picture.Width; x++)
                 picture[x, y] = wide[x + pixelsPerUnit, y + pixelsPerUnit] with { W = 1 };
+        }
+
         return picture;
     }
 
@@ -87,6 +93,7 @@ internal sealed class Vapour(int seed)
         });
         around.Blur(scale / 9);
         for (int y = 0; y < picture.Height; y++)
+        {
             for (int x = 0; x < picture.Width; x++)
             {
                 var (here, mean, height) = (relief[x, y], around[x, y], high.Y - (float)y / scale);
@@ -98,6 +105,8 @@ internal sealed class Vapour(int seed)
                 float density = Foot.Dense > Foot.Clear ? Ease((height - Foot.Clear) / (Foot.Dense - Foot.Clear)) : 1;
                 picture[x, y] = new(color, here.W * density);
             }
+        }
+
         return picture;
     }
 

@@ -21,7 +21,10 @@ public static class Webp
         if (codec == null || FileNote.Read(file, PivotNote)?.Split(' ') is not [var x, var y] || codec.GetPixels(
             new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul), out byte[] pixels)
             != SKCodecResult.Success)
+        {
             throw new InvalidDataException($"{path}: damaged; delete it in assets/Rendered, and \"./content build\" renders it anew.");
+        }
+
         return (codec.Info.Width, codec.Info.Height, pixels, int.Parse(x, CultureInfo.InvariantCulture),
             int.Parse(y, CultureInfo.InvariantCulture));
     }

@@ -26,11 +26,14 @@ public sealed class Animator : SceneScript
             return false;
         Prepare();
         for (int i = 0; i < Graph.Layers[layer].States.Count; i++)
+        {
             if (Graph.Layers[layer].States[i].Name == state)
             {
                 Enter(layer, i, 0, phase);
                 return true;
             }
+        }
+
         return false;
     }
 
@@ -131,7 +134,10 @@ public sealed class Animator : SceneScript
                 clip.Phase = phase;
         }
         else
+        {
             player!.Leave(layer, fade);
+        }
+
         if (Entered != null)
             Scene.Try(this, a => a.Entered!(state.Name));
     }

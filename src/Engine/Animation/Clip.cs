@@ -48,13 +48,19 @@ public sealed class Clip
             {
                 at = child;
                 if (child.Name.LocalName == "event")
+                {
                     events.Add(new ClipEvent(child.Number("at") ?? 0, child.Text("call"), child.Attribute("with")?.Value));
+                }
                 else if (child.Name.LocalName == "track")
+                {
                     tracks.AddRange(
                         child.Attributes().Where(attribute => attribute.Name.LocalName != "path")
                             .SelectMany(attribute => ReadTracks(child, attribute)));
+                }
                 else
+                {
                     throw new FormatException($"<{child.Name.LocalName}> is neither <track> nor <event>");
+                }
             }
             at = element;
             var wrap = Enum.Parse<Wrap>(element.Attribute("wrap")?.Value ?? nameof(Wrap.Once));

@@ -60,8 +60,10 @@ public sealed class ClipPlayer : SceneScript
     public void Stop(string? name = null)
     {
         foreach (var state in Bound)
+        {
             if (name == null || state.Clip.Name == name)
                 state.Stop(0);
+        }
     }
 
     /// <summary>Every clip goes back to its beginning.</summary>
@@ -75,8 +77,11 @@ public sealed class ClipPlayer : SceneScript
     public bool IsPlaying(string? name = null)
     {
         foreach (var state in states)
+        {
             if (state.Playing && (name == null || state.Clip.Name == name))
                 return true;
+        }
+
         return false;
     }
 
@@ -95,8 +100,10 @@ public sealed class ClipPlayer : SceneScript
     public void SwapMaterial(Material from, Material to)
     {
         foreach (var part in Object.GetAllBelow<MeshRenderer>(inactive: true))
+        {
             if (part.SharedMaterial == from)
                 part.SharedMaterial = to;
+        }
     }
 
     internal void Enter(ClipState state, int layer, float seconds, float weight)
@@ -105,8 +112,11 @@ public sealed class ClipPlayer : SceneScript
             return;
         Settle();
         foreach (var other in states)
+        {
             if (other != state && other.Layer == layer)
                 other.Stop(seconds);
+        }
+
         state.Layer = layer;
         state.Play(weight, seconds);
         current = state;
@@ -124,16 +134,22 @@ public sealed class ClipPlayer : SceneScript
     internal void Leave(int layer, float seconds)
     {
         foreach (var state in Bound)
+        {
             if (state.Layer == layer && state.Playing)
                 state.Stop(seconds);
+        }
+
         Show();
     }
 
     internal ClipState? Find(string name)
     {
         foreach (var state in Bound)
+        {
             if (state.Clip.Name == name)
                 return state;
+        }
+
         return null;
     }
 
@@ -141,11 +157,14 @@ public sealed class ClipPlayer : SceneScript
     {
         bool moves = false;
         foreach (var state in states)
+        {
             if (state.Moves)
             {
                 state.Advance(Time.Delta, due);
                 moves = true;
             }
+        }
+
         if (!moves)
             return;
         Show();
@@ -171,10 +190,13 @@ public sealed class ClipPlayer : SceneScript
         {
             var moved = new Joint?[clip.Paths.Count];
             for (int i = 0; i < moved.Length; i++)
+            {
                 if (BlueprintPath.TryFind(Object, clip.Paths[i]) is { } target)
                     moved[i] = JointOf(target);
                 else
                     Log.Warn("{0}: the clip \"{1}\" moves \"{2}\", which is not there", this, clip, clip.Paths[i]);
+            }
+
             states.Add(new ClipState(clip, moved));
         }
     }
@@ -182,8 +204,11 @@ public sealed class ClipPlayer : SceneScript
     private Joint JointOf(SceneObject target)
     {
         foreach (var known in joints)
+        {
             if (known.Target == target)
                 return known;
+        }
+
         var joint = new Joint(target);
         joints.Add(joint);
         return joint;
@@ -192,8 +217,11 @@ public sealed class ClipPlayer : SceneScript
     private bool IsMixed(ClipState with)
     {
         foreach (var state in states)
+        {
             if (state != with && state.Layer == with.Layer && state.Weight > 0)
                 return true;
+        }
+
         return false;
     }
 
@@ -210,8 +238,11 @@ public sealed class ClipPlayer : SceneScript
         foreach (var joint in joints)
             joint.Begin();
         foreach (var state in states)
+        {
             if (state.Weight > 0)
                 state.Sample();
+        }
+
         foreach (var joint in joints)
             joint.Write();
     }

@@ -65,8 +65,11 @@ public sealed class ClipState
         bool repeats = Clip.Wrap is Wrap.Loop or Wrap.PingPong && period > 0;
         time += seconds * Speed;
         for (int i = 0; i < Clip.Events.Count; i++)
+        {
             if (Passed(Clip.Events[i].Time) || repeats && Passed(Clip.Events[i].Time + period))
                 due.Add(Clip.Events[i]);
+        }
+
         begins = false;
         if (repeats)
             time -= MathF.Floor(time / period) * period;

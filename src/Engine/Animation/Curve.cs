@@ -39,8 +39,11 @@ public sealed class Curve(params Curve.Key[] keys)
         if (time <= all[0].Time)
             return all[0].Value;
         for (int i = 1; i < all.Length; i++)
+        {
             if (time < all[i].Time)
                 return Between(all[i - 1], all[i], time);
+        }
+
         return all[^1].Value;
     }
 

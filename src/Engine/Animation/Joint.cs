@@ -73,8 +73,11 @@ internal sealed class Joint(SceneObject target)
         var at = target.Transform;
         int due = moved | changed;
         if ((due & Position) != 0)
+        {
             at.LocalPosition = writtenPosition =
                 position + new Vector3(sums[(int)TrackKind.X], sums[(int)TrackKind.Y], sums[(int)TrackKind.Z]);
+        }
+
         if ((due & Rotation) != 0)
             at.LocalRotation = writtenRotation = rotation * Turned();
         if ((due & Scale) != 0)

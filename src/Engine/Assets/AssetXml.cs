@@ -37,6 +37,7 @@ internal static class AssetXml
     public static T Fill<T>(this XElement element, string file, T target) where T : class
     {
         foreach (var attribute in element.Attributes())
+        {
             try
             {
                 var field = Field.Of(typeof(T), attribute.Name.LocalName);
@@ -46,6 +47,8 @@ internal static class AssetXml
             {
                 throw new AssetException($"{file}:{element.Line()}: {attribute.Name.LocalName}: {failure.Message}", failure);
             }
+        }
+
         return target;
     }
 

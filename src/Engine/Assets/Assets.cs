@@ -58,8 +58,11 @@ public static class Assets
     public static object Get(Type type, string alias)
     {
         if (alias.Split('#') is [var whole, var entry])
+        {
             return ((IEnumerable<object>)Get(type.MakeArrayType(), whole)).FirstOrDefault(item => item.ToString() == entry)
                 ?? throw new AssetException($"\"{whole}\" has no \"{entry}\".");
+        }
+
         if (Find(type, alias) is { } file)
             return Load(file);
         var kind = Kinds.Find(kind => kind.Type == type) ?? throw new AssetException($"\"{alias}\": no asset is a {type.Name}.");
@@ -89,6 +92,7 @@ public static class Assets
     public static void Release(object asset)
     {
         foreach (var (key, loaded) in Loaded)
+        {
             if (loaded == asset)
             {
                 Loaded.Remove(key);
@@ -96,6 +100,7 @@ public static class Assets
                     Scene.Backend.Free(texture);
                 return;
             }
+        }
     }
 
     /// <summary>The content was built anew while the program ran. Pictures and fonts stay as they are, all else is read again.</summary>
@@ -103,16 +108,20 @@ public static class Assets
     {
         index = null;
         foreach (var (key, asset) in Loaded)
+        {
             if (asset is not (Atlas or Texture or DistanceFont))
                 Loaded.Remove(key);
+        }
     }
 
     /// <summary>Blueprints belong to one scene; all else can stay for the next.</summary>
     internal static void ForgetBlueprints()
     {
         foreach (var key in Loaded.Keys)
+        {
             if (key.Kind.Type == typeof(SceneObject))
                 Loaded.Remove(key);
+        }
     }
 
     internal static void Reset()
@@ -172,8 +181,11 @@ public static class Assets
     private static AssetFile? Find(Type type, string alias)
     {
         foreach (var file in FilesOf(alias))
+        {
             if (file.Kind.Type == type)
                 return file;
+        }
+
         return null;
     }
 

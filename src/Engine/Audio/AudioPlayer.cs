@@ -54,8 +54,10 @@ public sealed partial class AudioPlayer : SceneScript
             return;
         found.Setting = Math.Clamp(volume, 0, 1);
         foreach (var playing in voices)
+        {
             if (playing.Category == category)
                 playing.Voice.Volume = playing.Volume * found.Heard;
+        }
     }
 
     public void StopAll()
@@ -80,8 +82,11 @@ public sealed partial class AudioPlayer : SceneScript
     {
         // The music asks in every frame.
         foreach (var known in Categories)
+        {
             if (known.Name == category)
                 return known.Heard;
+        }
+
         return 1;
     }
 
@@ -89,8 +94,11 @@ public sealed partial class AudioPlayer : SceneScript
     {
         // A plain loop allocates nothing: birds and animals ask again and again.
         foreach (var known in Groups)
+        {
             if (known.Name == name)
                 return known;
+        }
+
         return null;
     }
 
@@ -118,8 +126,11 @@ public sealed partial class AudioPlayer : SceneScript
     private Playing? FreeVoice()
     {
         foreach (var playing in voices)
+        {
             if (playing.Voice.Queued <= 0 || playing.Voice.IsMute)
                 return playing;
+        }
+
         if (voices.Count == MostVoices)
             return null;
         voices.Add(new Playing(Scene.Backend.OpenVoice()));

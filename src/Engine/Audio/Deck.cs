@@ -30,8 +30,11 @@ internal sealed class Deck : IDisposable
     public static Deck? Open(string tune)
     {
         foreach (string ending in new[] { "ogg", "wav" })
+        {
             if (ContentFolder.File($"music/{tune}.{ending}") is var file && File.Exists(file))
                 return SoundReader.Open(file) is { } reader ? new Deck(reader, Scene.Backend.OpenVoice()) : null;
+        }
+
         Log.Error(nameof(AudioPlayer), $"There is no tune \"{tune}\".");
         return null;
     }

@@ -45,7 +45,10 @@ internal sealed class WavReader : SoundReader
         var head = buffer.AsSpan(0, 12);
         if (stream.ReadAtLeast(head, 12, throwOnEndOfStream: false) < 12 || !head.StartsWith("RIFF"u8)
             || !head[8..].SequenceEqual("WAVE"u8))
+        {
             throw new InvalidDataException($"{file}: not a WAV file.");
+        }
+
         while (stream.ReadAtLeast(buffer.AsSpan(0, 8), 8, throwOnEndOfStream: false) == 8)
         {
             uint length = BinaryPrimitives.ReadUInt32LittleEndian(buffer.AsSpan(4));

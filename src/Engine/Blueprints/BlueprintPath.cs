@@ -25,8 +25,11 @@ internal static class BlueprintPath
     {
         // Nearly always a single child: this runs for every part of every figure.
         foreach (var child in from.Transform)
+        {
             if (child.Object.Name == path && child.Object.Exists)
                 return child.Object;
+        }
+
         var item = (SceneObject?)from;
         foreach (string step in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
             item = item == null ? null : FindAllNearest(item, step).FirstOrDefault();

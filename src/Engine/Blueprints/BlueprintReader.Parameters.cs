@@ -54,10 +54,14 @@ internal sealed partial class BlueprintReader
             var target = (SceneObject)BlueprintPath.Find(item, path, typeof(SceneObject));
             string value = pattern.Replace("*", argument.Value, StringComparison.Ordinal);
             if (type == null)
+            {
                 SetPlace(target, field, value);
+            }
             else
+            {
                 SetField(element, target.Components.FirstOrDefault(type.IsInstanceOfType) ?? target.Add(type),
                     new XAttribute(field, value));
+            }
         }
     }
 

@@ -57,11 +57,15 @@ internal sealed partial class BlueprintReader(string alias)
     private void Fill(SceneObject item, XElement element, string known, List<Parameter> offered)
     {
         foreach (var attribute in element.Attributes())
+        {
             if (PlaceAttributes.Contains(attribute.Name.LocalName))
                 Attempt(element, () => SetPlace(item, attribute.Name.LocalName, attribute.Value));
             else if (attribute.Name.LocalName != known)
                 Attempt(element, () => SetArgument(item, element, attribute, offered));
+        }
+
         foreach (var child in element.Elements())
+        {
             Attempt(child, () =>
             {
                 if (char.IsUpper(child.Name.LocalName[0]))
@@ -73,6 +77,7 @@ internal sealed partial class BlueprintReader(string alias)
                 else
                     ReadTree(child, item);
             });
+        }
     }
 
     private static void SetPlace(SceneObject item, string attribute, string text)
@@ -133,8 +138,11 @@ internal sealed partial class BlueprintReader(string alias)
     private void SetFields(object target, XElement element, string? known = null)
     {
         foreach (var attribute in element.Attributes())
+        {
             if (attribute.Name.LocalName != known)
                 Attempt(element, () => SetField(element, target, attribute));
+        }
+
         foreach (var child in element.Elements())
             Attempt(child, () => SetData(target, child));
     }

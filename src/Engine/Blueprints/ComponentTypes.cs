@@ -16,12 +16,14 @@ public static class ComponentTypes
         if (!Assemblies.Add(assembly))
             return;
         foreach (var type in assembly.GetTypes())
+        {
             if (type.IsAssignableTo(typeof(Component)) && !type.ContainsGenericParameters)
             {
                 if (!ByName.TryGetValue(type.Name, out var types))
                     ByName[type.Name] = types = [];
                 types.Add(type);
             }
+        }
     }
 
     public static IReadOnlyList<Type> Named(string name) => ByName.GetValueOrDefault(name) ?? [];

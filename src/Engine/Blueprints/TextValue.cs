@@ -19,10 +19,13 @@ internal static class TextValue
         if (reference?.Invoke(type, text) is { } found)
             return found;
         if (Copier.ElementOf(type) is { } element)
+        {
             return MakeList(
                 type,
                 [.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
                     .Select(part => Read(element, part, reference))]);
+        }
+
         try
         {
             return ReadPlain(Nullable.GetUnderlyingType(type) ?? type, text.Trim()) ?? throw new FormatException();

@@ -32,22 +32,31 @@ internal sealed class DialogBox
     {
         int over = -1;
         for (int i = 0; i < buttons.Count; i++)
+        {
             if (buttons[i].Sprite.Box.Moved(buttons[i].Place).Contains(UiRoot.FromScreen(input.Pointer)))
                 over = i;
+        }
+
         if (input.MouseDown)
             pressed = over;
         for (int i = 0; i < buttons.Count; i++)
+        {
             buttons[i].Sprite.SpriteName = i != over
                 ? buttons[i].Look
                 : buttons[i].Sprite.Variant(buttons[i].Look, input.MouseHeld && pressed == i ? "-pressed" : "-hover");
+        }
+
         if (input.MouseUp && over >= 0 && over == pressed)
             return over;
 
         if (Dialog.Line is { } line)
         {
             foreach (int letter in input.Typed)
+            {
                 if (Rune.IsValid(letter))
                     line.Type(new Rune(letter));
+            }
+
             line.Press(input.KeysDown, input.Shift, backend);
         }
         return (input.KeysDown & Keys.Enter) != 0 ? 0 : (input.KeysDown & Keys.Escape) != 0 && Dialog.Cancelable ? -1 : null;

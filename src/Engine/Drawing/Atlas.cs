@@ -53,9 +53,12 @@ public sealed class Atlas
         }
         var sprites = new AtlasSprite[data.ReadInt32()];
         for (int i = 0; i < sprites.Length; i++)
+        {
             sprites[i] = new AtlasSprite(data.ReadString(), pages[data.ReadInt32()],
                 new RectInt(data.ReadInt32(), data.ReadInt32(), data.ReadInt32(), data.ReadInt32()),
                 ReadEdges(data), ReadEdges(data), new Vector2(data.ReadSingle(), data.ReadSingle()), data.ReadSingle());
+        }
+
         return new Atlas(name, sprites);
     });
 
@@ -93,11 +96,16 @@ public sealed class Atlas
             data.Write(sprite.Name);
             foreach (int number in (int[])[numbers[sprite.Texture], sprite.Pixels.X, sprite.Pixels.Y, sprite.Pixels.Width,
                 sprite.Pixels.Height])
+            {
                 data.Write(number);
+            }
+
             var (border, padding) = (sprite.Border, sprite.Padding);
             foreach (float number in (float[])[border.Left, border.Bottom, border.Right, border.Top, padding.Left, padding.Bottom,
                 padding.Right, padding.Top, sprite.Pivot.X, sprite.Pivot.Y, sprite.PixelSize])
+            {
                 data.Write(number);
+            }
         }
     }
 

@@ -72,9 +72,14 @@ internal sealed class ComponentType
     private MethodInfo? Find(string name, Type[] parameters)
     {
         for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
+        {
             if (at.GetMethod(name, StateCopier.Instance | BindingFlags.DeclaredOnly, parameters)
                 is { ContainsGenericParameters: false } method)
+            {
                 return method;
+            }
+        }
+
         return null;
     }
 }

@@ -39,8 +39,11 @@ internal static class Copier
         if (type.IsValueType && !type.IsPrimitive
             && type.GetFields(StateCopier.Instance)
                 .FirstOrDefault(field => field.FieldType != type && MapOf(field.FieldType) != null) is { } field)
+        {
             throw new NotSupportedException(
                 $"{type.Name}.{field.Name}: a struct cannot carry this into a copy; make it a class marked [Kept].");
+        }
+
         return null;
     }
 

@@ -54,22 +54,28 @@ internal sealed class FrameCalls
             Scene.Try(first, static s => s.Update());
         // A script enabled during this loop is first called in the next frame.
         for (int i = 0, count = entries.Count; i < count; i++)
+        {
             if (entries[i] is { Type.Updates: true, Script: var script } && script != First)
                 Scene.Try(script, static s => s.Update());
+        }
     }
 
     public void Animate()
     {
         for (int i = 0, count = entries.Count; i < count; i++)
+        {
             if (entries[i] is { Type.Animates: true, Script: var script })
                 Scene.Try(script, static s => s.Animate());
+        }
     }
 
     public void LateUpdate()
     {
         for (int i = 0, count = entries.Count; i < count; i++)
+        {
             if (entries[i] is { Type.UpdatesLate: true, Script: var script })
                 Scene.Try(script, static s => s.LateUpdate());
+        }
     }
 
     private void CloseHoles()

@@ -26,8 +26,10 @@ internal sealed class RoutineList
     public void StopAll(SceneScript owner)
     {
         for (int i = 0; owner.Routines > 0 && i < routines.Count; i++)
+        {
             if (routines[i].Owner == owner)
                 routines[i].Stop();
+        }
     }
 
     /// <summary>Routines that wait for the next frame or for seconds.</summary>

@@ -29,10 +29,12 @@ internal static class Scene
     public static void Destroy()
     {
         while (Doomed.TryDequeue(out object? doomed))
+        {
             if (doomed is SceneObject item)
                 item.End();
             else if (doomed is Component component)
                 component.Object.Remove(component);
+        }
     }
 
     /// <summary>One broken script must not stop the others. Where nobody listens, a failure is thrown on.</summary>

@@ -26,8 +26,11 @@ public sealed partial class SceneObject
         if (!copy.Dormant)
         {
             foreach (var component in copy.GetAllBelow<SceneScript>(inactive: true))
+            {
                 if (ComponentType.Of(component).Init is { } init)
                     Scene.Try(component, c => init(c, null));
+            }
+
             copy.RefreshActive();
         }
         return copy;
@@ -40,11 +43,17 @@ public sealed partial class SceneObject
         Copy.Transform.LocalRotation = Transform.LocalRotation;
         Copy.Transform.LocalScale = Transform.LocalScale;
         foreach (var component in components)
+        {
             if (component.Exists)
                 Copy.components.Add(component.MakeCopy(Copy));
+        }
+
         foreach (var child in Transform)
+        {
             if (child.Object.Exists)
                 child.Object.CopyTree(Copy, dormant);
+        }
+
         return Copy;
     }
 
@@ -53,8 +62,11 @@ public sealed partial class SceneObject
         if (Copy == null)
             return;
         foreach (var component in components)
+        {
             if (component.Copy is { } copy)
                 ComponentType.Of(component).CopyState(component, copy);
+        }
+
         foreach (var child in Transform)
             child.Object.CopyStates();
     }

@@ -10,8 +10,11 @@ public sealed partial class SceneObject
     {
         var (first, rest) = path.Split('/', 2) is [var before, var after] ? (before, after) : (path, null);
         foreach (var root in Scene.Roots)
+        {
             if (root.FindBelow(first, inactive: false) is { } found)
                 return rest == null ? found : BlueprintPath.TryFind(found, rest);
+        }
+
         return null;
     }
 
@@ -23,8 +26,11 @@ public sealed partial class SceneObject
         if (Name == name)
             return this;
         foreach (var child in Transform)
+        {
             if (child.Object.FindBelow(name, inactive) is { } found)
                 return found;
+        }
+
         return null;
     }
 
@@ -32,16 +38,22 @@ public sealed partial class SceneObject
     public bool IsWithin(SceneObject above)
     {
         for (var at = this; at != null; at = at.Parent)
+        {
             if (at == above)
                 return true;
+        }
+
         return false;
     }
 
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
+        {
             if (component is T found && component.Exists)
                 return found;
+        }
+
         return null;
     }
 
@@ -61,8 +73,11 @@ public sealed partial class SceneObject
         if (Get<T>() is { } own)
             return own;
         foreach (var child in Transform)
+        {
             if (child.Object.GetBelow<T>(inactive) is { } found)
                 return found;
+        }
+
         return null;
     }
 
@@ -78,16 +93,21 @@ public sealed partial class SceneObject
     public T? GetAbove<T>(bool inactive = false) where T : class
     {
         for (var at = this; at != null; at = at.Parent)
+        {
             if ((inactive || at.Active) && at.Get<T>() is { } found)
                 return found;
+        }
+
         return null;
     }
 
     private void Collect<T>(List<T> found) where T : class
     {
         foreach (var component in components)
+        {
             if (component is T match && component.Exists)
                 found.Add(match);
+        }
     }
 
     private void CollectBelow<T>(List<T> found, bool inactive) where T : class

@@ -43,8 +43,12 @@ internal static class StateCopier
     private static IEnumerable<FieldInfo> KeptFields(Type type)
     {
         for (var at = type; at != null && at != typeof(Component) && at != typeof(SceneScript); at = at.BaseType)
+        {
             foreach (var field in at.GetFields(Instance | BindingFlags.DeclaredOnly))
+            {
                 if (!field.IsInitOnly && (field.IsPublic || field.IsDefined(typeof(KeptAttribute))) && Copier.IsCopied(field.FieldType))
                     yield return field;
+            }
+        }
     }
 }

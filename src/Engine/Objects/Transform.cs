@@ -108,8 +108,11 @@ public sealed class Transform
         if (parent == Parent)
             return;
         for (var above = parent; above != null; above = above.Parent)
+        {
             if (above == this)
                 throw new InvalidOperationException($"\"{Object}\" cannot hang below itself.");
+        }
+
         if (Object.Dormant != (parent?.Object.Dormant ?? false))
             throw new InvalidOperationException($"\"{Object}\" cannot change between blueprint and scene; clone it.");
 

@@ -52,10 +52,13 @@ internal sealed class UiLayers
     private Layer Find(Texture texture, in Rect place)
     {
         for (int i = count - 1; i >= 0; i--)
+        {
             if (layers[i].Texture == texture)
                 return layers[i];
             else if (layers[i].Bounds.Meets(place))
                 break;
+        }
+
         if (count == layers.Count)
             layers.Add(new Layer());
         var layer = layers[count++];

@@ -97,8 +97,11 @@ public sealed partial class UiPanel
         if (now.Length != before.Length || clip != drawnClip || alpha != drawnAlpha)
             return true;
         for (int i = 0; i < now.Length; i++)
+        {
             if (now[i].Transform.Version != before[i].Place || now[i].Version != before[i].Look)
                 return true;
+        }
+
         return false;
     }
 
@@ -114,20 +117,27 @@ public sealed partial class UiPanel
         CollectionsMarshal.AsSpan(order).Sort(CollectionsMarshal.AsSpan(widgets));
         catchers.Clear();
         foreach (var widget in widgets)
+        {
             if (widget.Solid || CatchesPointer(widget.Object))
                 catchers.Add(widget);
+        }
     }
 
     private void Collect(SceneObject item)
     {
         foreach (var component in item.Components)
+        {
             if (component is UiWidget { Running: true } widget)
             {
                 order.Add((long)widget.Depth << 32 | (uint)widgets.Count);
                 widgets.Add(widget);
             }
+        }
+
         foreach (var child in item.Transform)
+        {
             if (child.Object.ActiveSelf && child.Object.Get<UiPanel>() is not { Running: true })
                 Collect(child.Object);
+        }
     }
 }

@@ -15,8 +15,10 @@ public sealed partial class UiPanel
             return null;
         _ = Widgets;
         for (int i = catchers.Count - 1; i >= 0; i--)
+        {
             if (catchers[i] is var widget && Covers(widget, point) && !(lifted != null && widget.Object.IsWithin(lifted)))
                 return widget.Object;
+        }
         // A list also moves where nothing lies in it.
         return Clips && CatchesPointer(Object) ? Object : null;
     }
@@ -37,8 +39,11 @@ public sealed partial class UiPanel
     private static bool CatchesPointer(SceneObject item)
     {
         foreach (var component in item.Components)
+        {
             if (component is IPointer or IDrag && component.Running)
                 return true;
+        }
+
         return false;
     }
 }

@@ -18,10 +18,12 @@ public sealed partial class UiPanel
     void IDrawable.Draw(IBackend target, in Matrix4x4 view)
     {
         foreach (var widget in Widgets)
+        {
             if (widget.Box.Grown(Overhang).Within(widget.Transform.World).Within(view).Meets(InView))
             {
                 Draw(target, view);
                 return;
             }
+        }
     }
 }

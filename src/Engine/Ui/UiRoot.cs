@@ -114,7 +114,9 @@ public sealed class UiRoot : Component
             panels.Add(panel);
         }
         foreach (var child in item.Transform)
+        {
             if (child.Object.ActiveSelf)
                 Collect(child.Object);
+        }
     }
 }

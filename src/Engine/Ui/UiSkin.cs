@@ -37,8 +37,11 @@ public static class UiSkin
     public static AtlasSprite? Find(string sprite, string atlas = "")
     {
         foreach (var candidate in Atlases)
+        {
             if ((atlas.Length == 0 || candidate.Name == atlas) && candidate.Get(sprite) is { } found)
                 return found;
+        }
+
         return null;
     }
 
@@ -148,8 +151,11 @@ public static class UiSkin
     private static UiLabel? FindStyle(string name)
     {
         if (Styles.Count == 0)
+        {
             foreach (var style in Assets.Get<SceneObject>("UI/text_styles").GetAllBelow<UiLabel>(inactive: true))
                 Styles[style.Object.Name] = style;
+        }
+
         return Styles.GetValueOrDefault(name);
     }
 }

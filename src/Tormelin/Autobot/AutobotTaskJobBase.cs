@@ -125,7 +125,9 @@ public abstract class AutobotTaskJobBase(IScenicModuleMediator parentMediator, T
         if (item.GetProgress(World.CurrentTick) is not ({ } progress and < 1)
             || FindPossible(producer.GetOwningOffersByFamily(Family.OfferBoostProduce), 1 - progress) is not { } offer
             || offer.Definition.OfferedDefinition is not BoosterDefinition booster)
+        {
             return;
+        }
 
         Execute(new OfferExecuteNotification
         {

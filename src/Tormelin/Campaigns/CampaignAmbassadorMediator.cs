@@ -35,7 +35,9 @@ public sealed class CampaignAmbassadorMediator : ScenicMediator<CampaignAmbassad
     {
         if (Array.Find(configurations, it => it.CampaignDefinitionId == campaignItem.DefinitionId) is not { } configuration
             || Find(campaignItem) != null)
+        {
             return;
+        }
 
         var entry = new CampaignEntry(campaignItem, configuration);
         campaignEntries.Add(entry);

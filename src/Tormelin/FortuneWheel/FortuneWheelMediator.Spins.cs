@@ -17,7 +17,9 @@ public sealed partial class FortuneWheelMediator
     {
         if (bridge != null
             || Facade.ItemManager.Demands.FirstOrDefault(item => item.Definition.Family == Family.DemandCustom) is not { } demand)
+        {
             return bridge;
+        }
 
         bridge = new(demand);
         bridge.SplashedEvent += () => representationZoomed?.Object.Get<ClipPlayer>()?.Play("spin");

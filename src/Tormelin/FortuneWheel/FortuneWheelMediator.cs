@@ -110,7 +110,9 @@ public sealed partial class FortuneWheelMediator(
         if (item is TileObjectItem { Definition: { Family: Family.IdleBuildingEnvironmentDefault } definition } tree
             && definition.Asset.Contains("tree", StringComparison.Ordinal)
             && (tree.PositionTileX, tree.PositionTileZ) is (19, 1) or (16, 2) or (17, 4))
+        {
             (shown as Component)?.Object.SetActive(false);
+        }
     }
 
     private void Place<T>(string asset, Action<T?> placed)

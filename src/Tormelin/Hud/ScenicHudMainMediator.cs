@@ -66,10 +66,14 @@ public sealed class ScenicHudMainMediator(
     public void HandleCustomEvent(object sender, ViewEventArguments arguments)
     {
         if (arguments.StringParameter == EventCollectAll)
+        {
             CollectAll();
+        }
         else
+        {
             View.SendNotification(
                 new ScenicDefaultCustomEventNotification { Event = arguments.Event, Parameter = arguments.StringParameter });
+        }
     }
 
     /// <param name="categoryAsset">None for the overview.</param>
@@ -144,8 +148,10 @@ public sealed class ScenicHudMainMediator(
         foreach (var item in playfield.GetCompleteStock().OfType<TileObjectItem>().ToArray())
         {
             if (item.ViewState is TileObjectViewState.WaitForHarvestHalf or TileObjectViewState.WaitForHarvestFull)
+            {
                 Controller.ExecuteCommand(
                     new BehaviourFireEventRegisteredNotification { BehaviourActor = item, BehaviourTreeEvent = new ApplyEvent() });
+            }
         }
     }
 

@@ -16,7 +16,9 @@ public sealed class SupportHotfixMediator : ScenicMediator<SupportHotfixMediator
     {
         if (notification is not UserUpdateManagerEntryNotification update
             || !update.AffectedItemTypes.Contains(typeof(CampaignFloatingItem)))
+        {
             return;
+        }
 
         if (RepeatTrigger(KnownIds.SupportFinishAll) > 0)
             FixTileObjectFinishTimes(0);

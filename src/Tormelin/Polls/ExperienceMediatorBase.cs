@@ -11,7 +11,9 @@ public abstract class ExperienceMediatorBase<T>(long triggerLimitXp) : ScenicMed
         if (!isWaiting || notification is not UserUpdateItemValueNotification update
             || Facade.ItemManager.Resources.GetStock(KnownIds.Experience) < triggerLimitXp
             || !update.AffectedItemTypes.Contains(typeof(ResourceItem)))
+        {
             return;
+        }
 
         // Further notifications of this frame are on their way already.
         isWaiting = false;

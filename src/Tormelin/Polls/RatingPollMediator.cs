@@ -42,7 +42,9 @@ public sealed class RatingPollMediator(int hoursBetweenDisplays, string referrer
     {
         if (long.TryParse(Preferences.Get(KeyLastDisplayTime), CultureInfo.InvariantCulture, out long last)
             && Now - displayTimeInterval < last)
+        {
             return;
+        }
 
         SetLastDisplayTime(Now);
         Open(new(Facade, "popup_poll_rating01"));

@@ -17,7 +17,9 @@ public sealed class PromotionOneTimeCampaign(IScenicModuleMediator parentMediato
     {
         if (notification is not OfferExecutedNotification executed
             || !executed.OfferItem.Definition.Requirements.Any(requirement => requirement.ObserveDefinitionsIds.Contains(campaignId)))
+        {
             return;
+        }
 
         // By its definition: in an old world another item may have taken the campaign's number.
         if (parentMediator.Facade.ItemManager.Campaigns.GetEntryByDefinition(campaignId) is { } campaign)

@@ -12,9 +12,13 @@ public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPrompt
         if (viewComponent is ScenicPromptCurrencyInfoViewComponent or ScenicPromptChargeDeficienciesViewComponent
                 or ScenicPromptOfferItemViewComponent
             && IsOpen(viewComponent.Asset))
+        {
             viewComponent.Dispose();
+        }
         else
+        {
             base.LoadViewComponent(viewComponent, owner, arguments);
+        }
     }
 
     protected override void HandleCustomEvent(ScenicPromptViewComponentBase sender, ViewEventArguments args, CurrentData data)

@@ -107,12 +107,14 @@ public abstract class QuestBookBehaviourBase
     protected Node TaskOfferExecuteAction() => WithParameter<ViewQuestTaskEntity>(entry =>
     {
         if (entry.HasOffer())
+        {
             Mediator.Controller.ExecuteCommand(new QuestTaskOfferExecuteNotification
             {
                 OfferItem = entry.OfferItem!,
                 TaskDefinition = entry.TaskDefinition,
                 ParentQuestItem = entry.QuestItem,
             });
+        }
     });
 
     protected Node TakeMeThereTaskAction() => WithParameter<ViewQuestTaskEntity>(TakeMeThere);

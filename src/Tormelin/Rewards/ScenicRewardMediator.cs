@@ -32,7 +32,9 @@ public sealed class ScenicRewardMediator(
     {
         if (googlePlayGamesService is { IsLoggedIn: true }
             && googlePlayGamesAchievementsMapping?.GetValueOrDefault(questItem.Definition.Id) is { } identifier)
+        {
             googlePlayGamesService.UnlockAchievement(identifier, null);
+        }
     }
 
     public void Close()

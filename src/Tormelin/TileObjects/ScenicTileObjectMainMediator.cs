@@ -99,8 +99,11 @@ public sealed partial class ScenicTileObjectMainMediator(
         addItems.Clear();
 
         foreach (var changed in viewStates)
+        {
             behaviourTrees.ApplyEvent(changed.TileObjectItem,
                 new TileObjectBehaviourTreeEvent(ViewStateChanged, changed.PreviousViewState));
+        }
+
         viewStates.Clear();
 
         foreach (var item in removeItems)

@@ -36,7 +36,10 @@ public sealed class ScenicTileObjectMainViewComponent
     {
         if (item.UpgradeFromItems.FirstOrDefault(items.Contains) is { } predecessor
             && TakeRepresentation(predecessor) is { } representation)
+        {
             AddRepresentation(item, representation);
+        }
+
         items.Add(item);
     }
 

@@ -132,7 +132,9 @@ public sealed partial class TutorialMediator : ScenicMediator<TutorialMediator>
     {
         if (about is QuestItem { ViewState: QuestViewState.Running } quest
             && configuration.TryGetValue(quest.Definition.Id, out var observer) && observer.Quest == null)
+        {
             Begin(observer, quest);
+        }
     }
 
     private void NoteMove(PlayfieldTileObjectPlacedNotification placed)

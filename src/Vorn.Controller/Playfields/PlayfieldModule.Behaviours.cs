@@ -20,10 +20,14 @@ public sealed partial class PlayfieldModule
     private void SetTileObjectBehaviour(TileObjectItem tileObject)
     {
         if (tileObjectRules.Find(tileObject.Definition) is { } rules)
+        {
             Execute(new BehaviourRegisterTileObjectNotification { TileObjectItem = tileObject, Behaviour = rules });
+        }
         else
+        {
             Log.Error(
                 "Playfield", "{0} \"{1}\" stays a building site for ever: {2} knows no rules for the family {3}.", tileObject.DefinitionId,
                 tileObject.Definition.Asset, nameof(TileObjectRules), tileObject.Definition.Family);
+        }
     }
 }

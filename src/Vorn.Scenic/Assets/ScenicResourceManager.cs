@@ -103,7 +103,10 @@ public sealed class ScenicResourceManager(ScenicLocalAssetBundleLoader loader, I
             {
                 if (((IEnumerable<(string Name, object Asset)>)objects).Select(found => found.Asset).OfType<T>()
                     .FirstOrDefault() is not { } asset)
+                {
                     continue;
+                }
+
                 string alias = aliasByName[name];
                 result[alias] = instantiate && asset is SceneObject blueprint ? (T)(object)blueprint.Clone() : asset;
                 if (!referenceCounter.TryGetValue(alias, out var reference))

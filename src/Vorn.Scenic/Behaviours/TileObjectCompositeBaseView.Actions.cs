@@ -112,7 +112,9 @@ public partial class TileObjectCompositeBaseView
         // The rules answer a place that they refuse with an exception, which would end the game.
         if (offer.Definition.OfferedDefinition is TileObjectDefinition next
             && !next.CheckIsTileObjectPlaceable(ActivePlayfield, Item.PositionTileX, Item.PositionTileZ, Item))
+        {
             return;
+        }
 
         Controller.ExecuteCommand(new PlayfieldTileObjectReplaceOfferNotification
         {

@@ -122,8 +122,11 @@ public partial class TileObjectCompositeBaseView
         {
             OfferItem? created = null;
             if (Item.Definition.Manager!.Offers[offerId] is { } definition)
+            {
                 Controller.ExecuteCommand(
                     new OfferCreateSingleNotification { Definition = definition, Callback = offer => created = offer });
+            }
+
             return created?.State == offerState;
         },
         success,

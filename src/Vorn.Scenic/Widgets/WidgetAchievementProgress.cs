@@ -35,7 +35,9 @@ public sealed class WidgetAchievementProgress : WidgetLabel
     {
         if (ParentContent is not { HasFacade: true, Facade.ItemManager: { } itemManager }
             || Find(itemManager) is not { Definition.QuestObserveTasks: { IsEmpty: false } tiers } achievement)
+        {
             return;
+        }
 
         int tier = 0;
         while (tier < tiers.Length - 1 && tiers[tier].IsCompleted(itemManager, achievement.QuestTimeStart))

@@ -61,7 +61,9 @@ public sealed class WidgetClippedScrollViewOptimizer : SceneScript
         {
             if (child.Object.Get<UiDragScroll>() is { } entry && (child.Object.ActiveSelf || entry.OutOfSight)
                 && ExtentOf(child) is { } extent)
+            {
                 entries.Add((entry, extent));
+            }
         }
     }
 

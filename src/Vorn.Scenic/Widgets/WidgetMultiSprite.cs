@@ -42,7 +42,9 @@ public sealed class WidgetMultiSprite : RefreshableBase
     {
         if (Object.Get<UIMultiSprite>() is not { } target
             || ParentContent is not { HasFacade: true, Facade.I18nManager.GlobalPlaceholders: var values })
+        {
             return;
+        }
 
         if (values.GetValue(MaxValueDescriptor) is { } max)
             MaxFixedValue = Convert.ToInt32(max, CultureInfo.InvariantCulture);

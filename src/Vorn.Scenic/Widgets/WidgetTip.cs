@@ -43,7 +43,9 @@ public sealed class WidgetTip : SceneScript
     {
         if (Object.GetAbove<DialogueBase>() is not { HasFacade: true } dialogue
             || dialogue.Facade.I18nManager.GetFormatted(I18nTag, dialogue.I18nPlaceholders) is not { Length: > 0 } text)
+        {
             return;
+        }
 
         bubble = Blueprint.Create("UI/parts/tip", UiRoot.Current!.Object);
         var (label, ground) = (bubble.GetBelow<UiLabel>()!, bubble.Get<UiSprite>()!);

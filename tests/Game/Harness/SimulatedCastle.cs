@@ -74,7 +74,9 @@ internal sealed record SimulatedCastle(string Folder, DateTimeOffset LeftAt)
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (string file in folders.SelectMany(Directory.GetFiles).Order(StringComparer.Ordinal)
             .Append(Path.Combine(tool, "Vorn.Model.dll")).Append(Path.Combine(tool, "Vorn.Controller.dll")))
+        {
             hash.AppendData(File.ReadAllBytes(file));
+        }
 
         var today = Directory.CreateDirectory(Path.Combine(artifacts, "castles", Convert.ToHexString(hash.GetHashAndReset(), 0, 8)));
         foreach (var other in today.Parent!.GetDirectories().Where(other => other.LastWriteTime < today.LastWriteTime.AddDays(-1)))

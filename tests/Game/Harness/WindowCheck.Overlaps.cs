@@ -66,7 +66,9 @@ internal sealed partial class WindowCheck
 
             if (widget is UiLabel loose && frame != null && widget.Object.IsWithin(frame)
                 && !drawn.Exists(it => it.Widget is not UiLabel && it.Box.Meets(box)))
+            {
                 yield return (widget.Object, $"lies beside its window: \"{loose.Text}\"");
+            }
         }
     }
 }

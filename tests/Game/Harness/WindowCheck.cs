@@ -97,7 +97,9 @@ internal sealed partial class WindowCheck(SceneObject window, I18nManager texts,
         {
             if (label.Object.GetAbove<UiScrollView>() == null && label.Object.GetAbove<UiInput>() == null
                 && SticksOut(letters, ScreenPlace.ClipOf(label.Object)!.Value))
+            {
                 yield return "is cut off by its panel";
+            }
         }
         else if (SticksOut(letters, ScreenPlace.Whole))
         {

@@ -68,9 +68,12 @@ public sealed class DialogueTest : WindowFixture
     private ScenicUISimpleViewComponent OpenSlow()
     {
         if (!Assets.Has<SceneObject>("UI/slow"))
+        {
             WriteBlueprint("UI/slow", """
                 <object><UiPanel/><WidgetWindow/><Whole/><object name="part"><SlowPart/></object><object><SlowPart/></object></object>
                 """);
+        }
+
         var component = new ScenicUISimpleViewComponent(Facade, "slow");
         component.Load();
         StepUntil(() => component.WindowElement != null);

@@ -108,12 +108,17 @@ internal static class AtlasFolder
             {
                 var picture = twins.First().Picture;
                 for (int line = 0; line < picture.Height; line++)
+                {
                     picture.PremultipliedRgba.AsSpan(line * picture.Width * 4, picture.Width * 4)
                         .CopyTo(pixels.AsSpan(((y + line) * page.Width + x) * 4));
+                }
+
                 foreach (var part in twins)
+                {
                     sprites.Add(
                         new AtlasSprite(part.Name, texture, new RectInt(x, page.Height - y - picture.Height, picture.Width, picture.Height),
                             part.Border, part.Padding, part.Pivot, part.PixelSize));
+                }
             }
         }
         return new Atlas(name, [.. sprites.OrderBy(sprite => sprite.Name, StringComparer.Ordinal)]);

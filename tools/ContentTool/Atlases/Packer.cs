@@ -44,8 +44,11 @@ internal static class Packer
             var (w, h) = size(item);
             var (bestX, bestY) = (-1, int.MaxValue);
             for (int x = 0; x + w <= width; x++)
+            {
                 if ((x == 0 || pile[x] != pile[x - 1]) && Highest(pile.AsSpan(x, w)) is var y && y < bestY)
                     (bestX, bestY) = (x, y);
+            }
+
             if (bestX < 0 || bestY + h > height)
                 continue;
             page.Items.Add((item, bestX, bestY));

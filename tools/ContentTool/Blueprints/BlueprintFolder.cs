@@ -18,12 +18,15 @@ internal static class BlueprintFolder
     {
         var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (string folder in Kinds.Select(kind => Path.Combine(sources, kind)).Where(Directory.Exists))
+        {
             foreach (string file in Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories))
             {
                 string name = $"{Path.GetFileName(folder).ToLowerInvariant()}/{Flatten(Path.GetRelativePath(folder, file))}";
                 if (!files.TryAdd(name, file))
                     throw new ContentException($"{file}: has the same name as {files[name]}");
             }
+        }
+
         return files;
     }
 

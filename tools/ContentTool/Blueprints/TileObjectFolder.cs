@@ -96,48 +96,68 @@ internal static class TileObjectFolder
         string name = look.Name;
         // The layer is switched with the work, but the camera leaves it out while things are placed: a crop has to stay in sight.
         if (look.Produces && !moves)
+        {
             return "<object layer=\"TileObjectSprite\">\n"
                 + $"  <object name=\"crop\" layer=\"Default\"><SpriteRenderer Sprite=\"{name}\" Offset=\"{At(middle)}\"/></object>\n";
+        }
 
         var text = new StringBuilder(look.Produces ? "<object layer=\"TileObjectSprite\">\n" : "<object>\n");
         text.Append(CultureInfo.InvariantCulture,
             $"  <SpriteRenderer Sprite=\"{(moves ? $"{name}_0" : name)}\" Offset=\"{At(middle)}\"/>\n");
         if (moves)
+        {
             text.Append(CultureInfo.InvariantCulture,
                 $"  <SpriteFrames Pictures=\"{name}_*\"/>\n  <ClipPlayer Clips=\"asset:Tiles/{name.Split('_')[^1]}\"/>\n");
+        }
+
         if (name.Contains("_level", StringComparison.Ordinal))
             text.Append(CultureInfo.InvariantCulture, $"  <TileObjectDisplayObject/>\n  <PixelDataCollider Pixels=\"{OutlineMark}\"/>\n");
         if (shadow)
+        {
             text.Append(
                 CultureInfo.InvariantCulture,
                 $"  <object name=\"shadow\"><SpriteRenderer Sprite=\"{name}\" Atlas=\"shadows\" Queue=\"2900\" "
                     + $"Offset=\"{At(middle)}\"/></object>\n");
+        }
+
         if (look.Breaks)
+        {
             text.Append(
                 CultureInfo.InvariantCulture,
                 $"  <object name=\"rubble\" at=\"0 0 -0.95\"><SpriteRenderer Sprite=\"broken_{look.Width}x{look.Depth}\" "
                     + $"Offset=\"{At(middle)}\"/><TileObjectRubble/></object>\n");
+        }
+
         if (look.Creature is { } creature)
             text.Append(CultureInfo.InvariantCulture, $"  <use blueprint=\"Sprites/{creature}\" name=\"creature\"/>\n");
         foreach (var (number, place) in Choose("smoke", MostSmoke).Index())
+        {
             text.Append(
                 CultureInfo.InvariantCulture,
                 $"  <object name=\"smoke{number + 1:00}\" layer=\"TileObjectSprite\" at=\"{At(place)} -0.1\"><use "
                     + $"blueprint=\"Particles/chimney_smoke\"/></object>\n");
+        }
+
         if (look.HasBubbles)
             places = places.FindAll(place => Math.Abs(place.At.X) > HalfBubble);
         // Birds measure their places along the edges of the tiles: x to either side, y from there upwards.
         foreach (var (number, place) in Choose("bird", look.HasPerches ? MostBirds : 0).Index())
+        {
             text.Append(CultureInfo.InvariantCulture,
                 $"  <object name=\"bird_spot01_{number + 1}\" at=\"{At(new Vector2(place.X * 2, place.Y - Math.Abs(place.X) / 2))}\"/>\n");
+        }
+
         return text.ToString();
 
         List<Vector2> Choose(string kind, int most)
         {
             var chosen = new List<Vector2>();
             foreach (var (_, at) in places.Where(place => place.Kind == kind).OrderByDescending(place => place.At.Y))
+            {
                 if (chosen.Count < most && chosen.TrueForAll(other => Vector2.Distance(other, at + middle) > 0.5f))
                     chosen.Add(at + middle);
+            }
+
             return chosen;
         }
     }
@@ -153,9 +173,14 @@ internal static class TileObjectFolder
                 first = picture.Height - (row + 1) * picture.Height / OutlineRows;
             var (left, right) = (picture.Width, 0);
             for (int y = first; y < last; y++)
+            {
                 for (int x = 0; x < picture.Width; x++)
+                {
                     if (picture.PremultipliedRgba[(y * picture.Width + x) * 4 + 3] > 100)
                         (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
+                }
+            }
+
             return At(right == 0 ? default : new Vector2(left, right) / picture.Width);
         });
         return string.Join(", ", rows);

@@ -12,9 +12,11 @@ internal sealed partial class Edition
     private void NoteWorth(Node node)
     {
         if (node.Find("worth") is { } value)
+        {
             worth[node.Name] = double.TryParse(value.Value, CultureInfo.InvariantCulture, out double coins)
                 ? coins
                 : throw value.Fault("is no number");
+        }
     }
 
     private double Worth(Node? amounts) =>

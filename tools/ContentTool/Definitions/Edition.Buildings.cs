@@ -107,7 +107,9 @@ internal sealed partial class Edition
             }
         }
         else
+        {
             offer[Property.OfferOfferOwnerDefinitions] = new List<Reference> { new(below.Name, node) };
+        }
     }
 
     /// <summary>"10 wheat every 4 min", "2 bread in 2 min from 4 wheat, 2 water".</summary>

@@ -118,7 +118,10 @@ internal sealed partial class Edition
         {
             if (line.Value.Split(" x ") is not [var width, var depth] || !long.TryParse(width, out long x)
                 || !long.TryParse(depth, out long z))
+            {
                 throw line.Fault("is no size such as \"2 x 2\"");
+            }
+
             (it[Property.TileObjectDimensionTileWidth], it[Property.TileObjectDimensionTileDepth]) = (x, z);
         },
         ["built in"] = (_, it, line) => it[Property.TileObjectConstructTimeDuration] = Words.Seconds(line.Value, line),
@@ -154,8 +157,10 @@ internal sealed partial class Edition
     private void Fill(Definition definition, Node node)
     {
         foreach (var line in node.Unused.ToList())
+        {
             if (Fields.TryGetValue(line.Key, out var fill))
                 fill(this, definition, line.Use());
+        }
     }
 
     private List<(Reference, double)> Weighted(Node line) => Words.List(line.Value).Select(part =>

@@ -38,6 +38,7 @@ internal sealed partial class Edition
             for (int look = 1; look <= levels.Count; look++)
                 yield return shapes[asset] with { Name = $"{asset}_level{look}", LastingParts = [.. lasting] };
             foreach (var part in parts)
+            {
                 yield return shapes[asset] with
                 {
                     Name = part.Name,
@@ -45,6 +46,7 @@ internal sealed partial class Edition
                     Creature = null,
                     Produces = part.Value.Split(' ').Length < 3,
                 };
+            }
         }
     }
 

@@ -50,8 +50,11 @@ internal sealed partial class Edition
         quest[Property.RootLocalizationTag] = texts.Say(name, node);
         texts.SayAll($"{Texts.Tag(name)}_description", node.All("says").ToList());
         if (node.Find("after") is { } after)
+        {
             quest[Property.QuestQuestFinishedDependencies] =
                 Words.List(after.Value).Select(other => new Reference($"quest {other}", after)).ToList();
+        }
+
         if (node.All("thanks").ToList() is [_, ..] thanks)
         {
             quest[Property.QuestQuestLocalizationOutroTag] = $"{Texts.Tag(name)}_outro";
@@ -140,9 +143,12 @@ internal sealed partial class Edition
             return [new Reference(thing, line)];
         var first = Get(thing, line);
         if (first.Group == Group.Category)
+        {
             return All(
                 one => one.IsTileObject && one.Family != Family.IdleBuildingPatch
                     && tabs.GetValueOrDefault(one.Name.Split('/')[0]) == thing);
+        }
+
         if (!first.IsTileObject)
             return [new Reference(thing, line)];
         string family = thing.Split('/')[0];

@@ -16,9 +16,13 @@ internal sealed partial class Edition
     private void ReadReleased(string folder)
     {
         if (Directory.Exists(folder))
+        {
             foreach (string file in Directory.GetFiles(folder, "*", new EnumerationOptions { AttributesToSkip = FileAttributes.Hidden }))
+            {
                 released.Add(long.Parse(Path.GetFileName(file), System.Globalization.CultureInfo.InvariantCulture),
                     File.ReadAllBytes(file));
+            }
+        }
     }
 
     private void NoteStart(Node node)
@@ -36,6 +40,7 @@ internal sealed partial class Edition
                 throw node.Fault("needs a number of its own");
             var letters = node.Children.Where(line => line.Kind == "letter").ToDictionary(line => line.Name[0], line => line.Value);
             foreach (var line in node.Children.Where(line => line.Kind != "letter"))
+            {
                 transactions[id].AddRange(line.Kind switch
                 {
                     "place" or "map" when released.Count > 0 && !released.ContainsKey(id) =>
@@ -48,6 +53,7 @@ internal sealed partial class Edition
                     "map" => Map(line, letters),
                     _ => throw line.Fault("is none of everything, own, land, place, map, letter"),
                 });
+            }
         }
     }
 
@@ -84,6 +90,7 @@ internal sealed partial class Edition
             [Property.TileObjectPositionTileZ] = tileZ,
         };
         foreach (string way in ways)
+        {
             switch (way)
             {
                 case "turned":
@@ -95,6 +102,8 @@ internal sealed partial class Edition
                 default:
                     throw line.Fault($"\"{way}\" is neither turned nor ripe");
             }
+        }
+
         return new StartItem(new Reference(thing, line), 1, new Reference("playfield01", line), place);
     }
 
@@ -130,6 +139,7 @@ internal sealed partial class Edition
         {
             json.WriteStartArray();
             foreach (var item in items)
+            {
                 Try(() =>
                 {
                     uint id = Find(item.Definition), store = item.Store is null ? 0 : Find(item.Store);
@@ -141,6 +151,8 @@ internal sealed partial class Edition
                         json.WriteNumber($"P{(int)property}", value);
                     json.WriteEndObject();
                 });
+            }
+
             json.WriteEndArray();
         }
         return stream.ToArray();

@@ -32,7 +32,10 @@ internal sealed partial class Edition
             "quest" or "errand" or "achievement" => 2,
             _ => 1,
         }))
+        {
             edition.Try(() => edition.Make(node));
+        }
+
         edition.Try(edition.ShareServices);
         edition.Try(edition.FillStart);
         foreach (string file in Directory.GetFiles($"{assets}/Texts", "*.txt").Order(StringComparer.Ordinal))

@@ -36,9 +36,14 @@ internal sealed class FontMeasures : IDisposable
         var widths = letters.ToDictionary(letter => letter, Advance);
         var result = new Dictionary<(int, int), float>();
         foreach (int left in letters)
+        {
             foreach (int right in letters)
+            {
                 if (Width([left, right]) - widths[left] - widths[right] is var kerning && Math.Abs(kerning) >= SmallestKerning)
                     result.Add((left, right), kerning);
+            }
+        }
+
         return result;
     }
 

@@ -80,8 +80,11 @@ internal static class FontPage
     {
         Span<Vector2> left = [.. points.Select(point => new Vector2(point.X, point.Y))];
         for (; order > 0; order--)
+        {
             for (int i = 0; i < order; i++)
                 left[i] = Vector2.Lerp(left[i], left[i + 1], t);
+        }
+
         return left[0];
     }
 

@@ -24,7 +24,10 @@ internal sealed partial class BlueprintsFitTheGame : IContentRule
             yield return ("sound", sound);
         if (part is WidgetWindow { TargetParent: { Length: > 0 } layer }
             && !WindowLayers.Names.Contains(layer) && !Assets.Has<SceneObject>(layer))
+        {
             yield return ("layer", layer);
+        }
+
         if (part is ResourceCounter { Asset: { Length: > 0 } stock } && !content.Definitions.Resources.Entries.Any(it => it.Asset == stock))
             yield return ("resource with the asset", stock);
         if (part is RewardCounter { Asset: { Length: > 0 } reward } && !content.Definitions.Roots.Entries.Any(it => it.Asset == reward))

@@ -18,13 +18,19 @@ internal sealed class GameCanBePlayedThrough : IContentRule
             yield return $"The rules: {error}";
         foreach (var quest in content.Definitions.Quests.Entries.Where(quest => quest.Family != Family.QuestAchievement)
             .Except(report.Quests.Keys))
+        {
             yield return content.Fault(quest, $"is not finished after {Days} days");
+        }
+
         foreach (var building in content.Definitions.TileObjects.Entries.Where(building => !CanBeHad(building, game)))
             yield return content.Fault(building, $"can't be reached after {Days} days");
         var days = report.Quests.Values.Distinct().Order().ToList();
         foreach (var (day, next) in days.Zip(days.Skip(1))
             .Where(pause => pause.First < FirstWeeks && pause.Second - pause.First > QuietDays))
+        {
             yield return $"Nobody tells anything new between the days {day} and {next}";
+        }
+
         if (game.Stock("coins") > IdleCoins)
             yield return $"There is nothing left to buy: {game.Stock("coins")} coins lie idle after {Days} days";
         if (report.Levels.Count < LevelOfFirstHour || report.Levels[LevelOfFirstHour - 1] > FirstHour)
@@ -32,8 +38,10 @@ internal sealed class GameCanBePlayedThrough : IContentRule
         if (report.DullMinutes.Count(minute => minute < 30) > 2)
             yield return $"In the first half hour there is nothing to do in the minutes {string.Join(", ", report.DullMinutes)}";
         for (int level = 3; level < report.Levels.Count; level++)
+        {
             if (report.Levels[level] - report.Levels[level - 1] > 3 * Math.Max(5, report.Levels[level - 1] - report.Levels[level - 2]))
                 yield return $"Level {level + 1} takes more than three times as long as level {level}: {string.Join(' ', report.Levels)}";
+        }
     }
 
     /// <summary>Festive days come and go; whatever else is for sale opens at some time, and its price can be earned.</summary>

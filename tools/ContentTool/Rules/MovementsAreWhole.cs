@@ -15,6 +15,7 @@ internal sealed class MovementsAreWhole : IContentRule
     {
         var faults = new List<string>();
         foreach (string alias in Assets.Aliases<T>())
+        {
             try
             {
                 Assets.Get<T>(alias);
@@ -23,6 +24,8 @@ internal sealed class MovementsAreWhole : IContentRule
             {
                 faults.Add(failure.Message);
             }
+        }
+
         return faults;
     }
 }

@@ -18,11 +18,16 @@ internal sealed partial class SimulatedPlayer
     {
         long cheapest = long.MaxValue;
         foreach (var building in choice)
+        {
             foreach (var offer in waysTo[building])
+            {
                 if (Build(offer))
                     return true;
                 else if (building.FulfilsAllRequirements(World))
                     cheapest = Math.Min(cheapest, Price(offer));
+            }
+        }
+
         if (cheapest < long.MaxValue)
             saving = Math.Max(saving, cheapest);
         return false;
@@ -55,19 +60,24 @@ internal sealed partial class SimulatedPlayer
     private bool Place(OfferItem offer, TileObjectItem? replaced)
     {
         if (replaced is not null)
+        {
             game.Execute(new PlayfieldTileObjectReplaceOfferNotification
             {
                 OfferItem = offer,
                 ReplaceTileObjectItem = replaced,
                 PlayfieldItem = game.Land,
             });
+        }
         else if ((TileObjectDefinition)offer.Definition.OfferedDefinition! is var building && FindPlace(building) is { } place)
         {
             Place(offer, place);
             PlanStreets(building.GetFootprint(place.X, place.Z));
         }
         else
+        {
             return BuyLand() || Clear(item => item.Definition.Family == Family.IdleBuildingEnvironmentDefault);
+        }
+
         return true;
     }
 
@@ -86,7 +96,9 @@ internal sealed partial class SimulatedPlayer
             return null;
         (int X, int Z)? inStreet = null;
         foreach (var area in World.PlayfieldZones.Select(zone => zone.Definition.Area).ToList())
+        {
             for (int x = area.MinX; x <= area.MaxX; x++)
+            {
                 for (int z = area.MinZ; z <= area.MaxZ; z++)
                 {
                     bool blocksStreet = CoversStreet(building.GetFootprint(x, z));
@@ -96,6 +108,9 @@ internal sealed partial class SimulatedPlayer
                         return (x, z);
                     inStreet = (x, z);
                 }
+            }
+        }
+
         if (inStreet is null)
             fullAt = full;
         return inStreet;
@@ -132,7 +147,10 @@ internal sealed partial class SimulatedPlayer
         {
             if (invoice.FeeDefinition is not ResourceDefinition fee || fee.Id == KnownIds.SoftCurrency
                 || World.Resources.GetStock(fee.Id) >= invoice.TotalFeeAmount)
+            {
                 continue;
+            }
+
             Want(fee, invoice.TotalFeeAmount);
             bought |= waysTo[fee].Any(
                 way => way.Family == Family.OfferShop && CostsCoinsOnly(way) && Coins > Price(offer.Definition) + (4 * Price(way))
@@ -154,13 +172,17 @@ internal sealed partial class SimulatedPlayer
     {
         foreach (var land in World.Definitions.PlayfieldZones.Entries.Where(
             land => !World.PlayfieldZones.Any(own => own.Definition == land)).OrderBy(land => wanted?.Contains(land) == false))
+        {
             foreach (var offer in waysTo[land])
             {
                 if (game.Ask(offer) is not { } deal)
                     continue;
                 if (deal.State == OfferState.NoChargeBalance
                     && waysTo[game.Find("deed")].Any(deed => CostsCoinsOnly(deed) && game.Take(deed)))
+                {
                     deal = game.Ask(offer)!;
+                }
+
                 if (deal.State == OfferState.OK)
                 {
                     game.Execute(new PlayfieldZoneOfferNotification { OfferItem = deal, PlayfieldItem = game.Land });
@@ -176,6 +198,8 @@ internal sealed partial class SimulatedPlayer
                     return false;
                 }
             }
+        }
+
         return false;
     }
 
@@ -228,9 +252,14 @@ internal sealed partial class SimulatedPlayer
             .ThenBy(offer => Price(offer))
             .ToList();
         foreach (var offer in offers)
+        {
             if ((Hands(offer) == 0 || game.Stock("hands") - Hands(offer) >= FreeHands || IsNew(offer)) && LeavesWanted(offer)
                 && Build(offer, buyMaterial: false))
+            {
                 return;
+            }
+        }
+
         if (spare > 4000)
             BuyLand();
     }

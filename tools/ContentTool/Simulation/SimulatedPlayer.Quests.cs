@@ -8,6 +8,7 @@ internal sealed partial class SimulatedPlayer
     private void FollowQuests()
     {
         foreach (var quest in World.Quests.Where(quest => quest.Definition.Family != Family.QuestAchievement).ToList())
+        {
             switch (quest.ViewState)
             {
                 case QuestViewState.Unaccepted or QuestViewState.Yield:
@@ -18,6 +19,7 @@ internal sealed partial class SimulatedPlayer
                         Pursue(task, quest);
                     break;
             }
+        }
     }
 
     private void Pursue(TaskDefinition task, QuestItem quest)
@@ -58,6 +60,7 @@ internal sealed partial class SimulatedPlayer
     private void Deliver(TaskDefinition task, QuestItem quest)
     {
         foreach (var offer in task.GetOwningOffersByFamily(Family.OfferQuestTask))
+        {
             if (game.Ask(offer) is { State: OfferState.OK } delivery)
             {
                 game.Execute(
@@ -66,17 +69,24 @@ internal sealed partial class SimulatedPlayer
                 return;
             }
             else
+            {
                 foreach (var charge in offer.OfferChargeDefinitions)
                     Want(charge.FeeDefinition!, charge.FeeAmount);
+            }
+        }
     }
 
     /// <summary>Decorations are built; what only a screen can give is taken as given.</summary>
     private void Own(TaskDefinition task)
     {
         if (task.ObserveDefinitions.OfType<TileObjectDefinition>().ToList() is { Count: > 0 } things)
+        {
             Build(things);
+        }
         else if (task.ObserveDefinitions is [{ Id: KnownIds.MarketStallCounter }])
+        {
             BuyCheapestStall();
+        }
         else if (task.ObserveDefinitions is [ResourceDefinition or ArtifactDefinition, ..])
         {
             game.Book(task.ObserveDefinitions[0].Name);

@@ -17,9 +17,13 @@ internal sealed partial class SimulatedPlayer
     private static IEnumerable<(int X, int Z)> GetStreet(TileArea area)
     {
         for (int x = area.MinX; x <= area.MaxX; x++)
+        {
             for (int z = area.MinZ; z <= area.MaxZ; z++)
+            {
                 if (x % Block == 0 || z % Block == 0)
                     yield return (x, z);
+            }
+        }
     }
 
     /// <summary>Where a house stands, streets lead around its block.</summary>
@@ -42,8 +46,12 @@ internal sealed partial class SimulatedPlayer
     {
         var path = (TileObjectDefinition)game.Find("path01");
         while (Coins > saving + Purse && unpaved.TryDequeue(out var tile))
+        {
             if (path.CheckIsTileObjectPlaceableAndCompleteInside(game.Land, tile.X, tile.Z)
                 && game.Ask(waysTo[path].First()) is { State: OfferState.OK } offer)
+            {
                 Place(offer, tile);
+            }
+        }
     }
 }

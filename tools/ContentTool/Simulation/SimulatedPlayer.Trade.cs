@@ -23,10 +23,15 @@ internal sealed partial class SimulatedPlayer
         WantIngredients();
         foreach (var workshop in World.HarvestBuildings.Where(
             item => item.Definition.Family == Family.HarvestBuildingCrafting && item.ViewState == TileObjectViewState.Idle).ToList())
+        {
             Craft(workshop, away);
+        }
+
         foreach (var patch in World.IdleBuildings.Where(
             item => item.Definition.Family == Family.IdleBuildingPatch && item.ViewState == TileObjectViewState.Idle).ToList())
+        {
             Plant(patch, away);
+        }
     }
 
     /// <summary>Wants the ingredients too, recursively: candles need linen, linen needs flax.</summary>
@@ -49,6 +54,7 @@ internal sealed partial class SimulatedPlayer
             .SelectMany(level => level.Value, (level, offer) => (Maker: level.Key, Offer: offer))
             .OrderByDescending(recipe => Gain(recipe.Maker.Definition)).ToList();
         foreach (var (maker, offer) in recipes)
+        {
             if ((IsWanted(maker.Definition) || Fits(maker.Definition, away) && LeavesWanted(offer))
                 && game.Ask(offer) is { State: OfferState.OK } order)
             {
@@ -61,6 +67,7 @@ internal sealed partial class SimulatedPlayer
                 Deeds++;
                 return;
             }
+        }
     }
 
     private void Plant(TileObjectItem patch, TimeSpan away)
@@ -68,12 +75,14 @@ internal sealed partial class SimulatedPlayer
         var plants = patch.Definition.GetOwningOffersByFamily(Family.OfferConstruct)
             .Select(offer => (Offer: offer, Plant: (HarvestBuildingDefinition)offer.OfferedDefinition!));
         foreach (var (offer, plant) in plants.OrderByDescending(choice => Gain(choice.Plant)))
+        {
             if ((Fits(plant, away) || IsWanted(plant)) && game.Ask(offer, patch) is { State: OfferState.OK } seed)
             {
                 Place(seed, patch);
                 Deeds++;
                 return;
             }
+        }
     }
 
     private static bool Fits(HarvestBuildingDefinition maker, TimeSpan away) =>
@@ -89,8 +98,10 @@ internal sealed partial class SimulatedPlayer
     {
         ordered.Clear();
         foreach (var line in Orders.SelectMany(order => order.DemandOffers).Where(line => line.DemandOfferExecuted != true))
+        {
             foreach (var invoice in line.DemandOfferOfferItem?.Invoices ?? [])
                 ordered[invoice.FeeDefinition] = invoice.TotalFeeAmount;
+        }
     }
 
     // Much of one thing is worth less: nobody can eat that much bread.
@@ -98,8 +109,10 @@ internal sealed partial class SimulatedPlayer
     {
         double coins = 0;
         foreach (var reward in maker.ProduceRewards)
+        {
             coins += worth.GetValueOrDefault(reward.GainDefinition!)
                 * (reward.GainAmount - (0.3 * Math.Max(0, Spare(reward.GainDefinition!))));
+        }
         // Quests come before customers.
         return maker.ProduceRewards.Any(reward => Spare(reward.GainDefinition!) < 0) ? coins + 2e6 : IsWanted(maker) ? coins + 1e6 : coins;
     }
@@ -109,8 +122,11 @@ internal sealed partial class SimulatedPlayer
         foreach (var order in Orders)
         {
             foreach (var line in order.DemandOffers.ToList())
+            {
                 if (line.DemandOfferExecuted != true && line.DemandOfferOfferItem is { } goods && CanSpare(goods.Definition))
                     game.Fire(order, new ExecuteEvent { Item = line });
+            }
+
             if (order is { ViewState: DemandViewState.Complete })
                 Tap(order);
         }

@@ -39,6 +39,7 @@ internal sealed partial class SimulatedPlayer(SimulatedGame game)
     private void Harvest()
     {
         foreach (var building in World.HarvestBuildings.ToList())
+        {
             switch (building.ViewState)
             {
                 case TileObjectViewState.WaitForHarvestFull:
@@ -48,9 +49,13 @@ internal sealed partial class SimulatedPlayer(SimulatedGame game)
                     if (game.Ask(World.Definitions.Offers[KnownIds.AutomaticRepair]!) is { State: OfferState.OK }
                         || building.Definition.GetOwningOffersByFamily(Family.OfferRepair) is [var repair, ..]
                             && game.Take(repair, building))
+                    {
                         Tap(building);
+                    }
+
                     break;
             }
+        }
     }
 
     private void Tap(IBehaviourActor actor)

@@ -10,8 +10,11 @@ internal static class PageFolder
         string[] files = Directory.GetFiles(source, "*.md", SearchOption.AllDirectories), languages =
             [.. Directory.GetDirectories(source).Select(Path.GetFileName)!];
         foreach (string page in files.Select(Path.GetFileName).Distinct()!)
+        {
             if (languages.FirstOrDefault(language => !File.Exists($"{source}/{language}/{page}")) is { } missing)
                 throw new AggregateException(new ContentException($"{source}/{missing}/{page} is missing"));
+        }
+
         foreach (string file in files)
             output.Put(Path.ChangeExtension($"pages/{Path.GetRelativePath(source, file)}", null), File.ReadAllBytes(file));
     }

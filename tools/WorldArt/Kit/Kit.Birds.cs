@@ -10,8 +10,10 @@ internal sealed partial class Kit
         At(0, 0.15f, 0.02f).Nod(18).Ball(0.125f * plump, 0.118f * plump, 0.15f, feathers, 10);
         At(0, 0.14f, -0.045f).Ball(0.108f * plump, 0.10f * plump, 0.10f, breast, 9);
         for (int i = -1; i <= 1; i++)
+        {
             At(0, 0.16f, 0.12f).Turn(i * 0.16f).Nod(wings == 0 ? 58 : 84).At(0, tail / 2, 0)
                 .Ball(0.03f, tail / 2 + 0.03f, 0.014f, quills, 6);
+        }
 
         var head = At(0, 0.275f, -0.06f).Nod(10);
         head.Ball(0.098f, feathers, 10);
@@ -70,7 +72,9 @@ internal sealed partial class Kit
         }
 
         for (int i = 0; i < 4; i++)
+        {
             Lean(side * wings * 58).Turn(side * i * 0.2f).At(side * (0.11f - i * 0.012f), 0, -0.02f)
                 .Ball(0.135f - i * 0.016f, 0.014f, 0.042f, quills.To(0xFFFFFF, i % 2 * 0.22f), 7);
+        }
     }
 }

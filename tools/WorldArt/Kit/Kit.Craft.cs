@@ -57,8 +57,10 @@ internal sealed partial class Kit
         At(0, radius * 1.45f, 0).Turned(soup ?? Colors.DarkTimber, 0, (radius * 0.9f, 0), (0, 0.001f));
         if (soup is null) return;
         for (int i = 0; i < 7; i++)
+        {
             At(MathF.Cos(i * 2.4f) * radius * 0.5f, radius * 1.46f, MathF.Sin(i * 2.4f) * radius * 0.5f)
                 .Ball(radius * 0.14f, radius * 0.07f, radius * 0.14f, Vary(Colors.Orange, 0.2f), 5);
+        }
     }
 
     /// <summary>A long spoon that stands upright.</summary>
@@ -161,8 +163,11 @@ internal sealed partial class Kit
     public void Shelter(float width, float depth, float height, Paint roof, float rise = 0.22f)
     {
         foreach (var (sx, sz) in ((int, int)[])[(-1, -1), (1, -1), (-1, 1), (1, 1)])
+        {
             At(sx * (width / 2 - 0.06f), 0, sz * (depth / 2 - 0.06f))
                 .Box(0.07f, height + (sz > 0 ? rise : 0), 0.07f, Vary(Colors.Timber), 0.02f);
+        }
+
         foreach (int sz in (ReadOnlySpan<int>)[-1, 1])
             At(0, height - 0.07f + (sz > 0 ? rise : 0), sz * (depth / 2 - 0.06f)).Box(width, 0.065f, 0.06f, Vary(Colors.Timber), 0.016f);
         Skin skin = (u, v) => new((u - 0.5f) * (width + 0.16f), height + (rise + 0.04f) * v, (v - 0.5f) * (depth + 0.16f));
@@ -174,17 +179,25 @@ internal sealed partial class Kit
     public void Logs(int across, float radius = 0.075f, float length = 0.5f)
     {
         for (int row = 0; row < across; row++)
+        {
             for (int i = 0; i < across - row; i++)
+            {
                 At((i - (across - row - 1) / 2f) * radius * 2.02f, radius * (1 + row * 1.72f), Random(-0.02f, 0.02f))
                     .Log(radius * Random(0.9f, 1.02f), length);
+            }
+        }
     }
 
     /// <summary>Stacked boards along the current x direction.</summary>
     public void Boards(int layers, float length = 0.6f, float width = 0.3f, Paint? paint = null)
     {
         for (int i = 0; i < layers; i++)
+        {
             for (int j = 0; j < 3; j++)
+            {
                 At(Random(-0.02f, 0.02f), i * 0.045f, (j - 1) * width / 3)
                     .Box(length, 0.036f, width / 3.3f, Vary(paint ?? 0xE9B878, 0.14f), 0.008f);
+            }
+        }
     }
 }

@@ -30,16 +30,21 @@ internal sealed partial class Kit
         if (growth < 0.1f) { Sprout(); return; }
         float size = 0.5f + 0.5f * growth;
         if (growth > 0.9f)
+        {
             At(0, 0.01f, 0).Turned(Vary(Colors.Orange, 0.1f) with { Gloss = 0.2f }, 0.02f, (0.05f, -0.02f), (0.062f, 0.02f),
                 (0.045f, 0.055f), (0, 0.06f));
+        }
+
         for (int i = 0; i < 7; i++)
         {
             var leaf = Turn(i * 0.57f + Random(-0.1f, 0.1f));
             float h = size * Random(0.17f, 0.25f), out_ = size * Random(0.05f, 0.12f);
             leaf.Rope(Vary(Colors.Leaf, 0.12f), 0.010f, 0.006f, new(0, 0.03f, 0), new(0, h * 0.7f, -out_ * 0.4f), new(0, h, -out_));
             for (int n = 0; n < 3; n++)
+            {
                 leaf.At(0, h * (0.62f + n * 0.2f), -out_ * (0.3f + n * 0.35f))
                     .Ball(0.034f * size, 0.016f, 0.028f * size, Vary(Colors.Leaf.To(Colors.DeepLeaf, 0.3f), 0.2f), 5);
+            }
         }
     }
 
@@ -48,8 +53,11 @@ internal sealed partial class Kit
         if (growth < 0.1f) { Sprout(); return; }
         float size = 0.6f + 0.4f * growth;
         for (int i = 0; i < 9; i++)
+        {
             Turn(i * 0.45f).At(0, 0.05f + i % 3 * 0.025f, -0.02f)
                 .BigLeaf(0.15f * size, 0.11f * size, Colors.Leaf.To(Colors.DeepLeaf, 0.25f));
+        }
+
         for (int i = 0; i < 4; i++)
         {
             var spot = Turn(i + 0.35f).At(0, growth > 0.9f ? 0.06f : 0.11f, (growth > 0.9f ? -0.14f : -0.115f) * size);
@@ -71,8 +79,11 @@ internal sealed partial class Kit
             var stem = At(MathF.Cos(a) * r, 0, MathF.Sin(a) * r);
             stem.Stalk(h, 0.008f, 0x8DBB5C);
             for (int n = 0; n < 3; n++)
+            {
                 stem.At(Random(-0.02f, 0.02f), h * (0.35f + 0.2f * n), Random(-0.02f, 0.02f))
                     .Ball(0.016f, 0.022f, 0.008f, Vary(0x8DBB5C, 0.15f), 5);
+            }
+
             if (growth > 0.9f) stem.At(0, h - 0.02f, 0).Flower(Vary(0x5C8DF0, 0.12f), 0.02f, 0.034f);
         }
     }
@@ -101,9 +112,13 @@ internal sealed partial class Kit
             Vector3 tip = new(MathF.Cos(a) * r * 1.7f, h, MathF.Sin(a) * r * 1.7f);
             Rope(0x8FAE72, 0.007f, 0.006f, new(tip.X * 0.4f, 0.03f, tip.Z * 0.4f), tip * new Vector3(0.8f, 0.6f, 0.8f), tip);
             if (growth > 0.9f)
+            {
                 for (int n = 0; n < 3; n++)
+                {
                     At(tip.X, tip.Y - 0.02f + n * 0.024f, tip.Z)
                         .Ball(0.017f - n * 0.003f, 0.016f, 0.017f - n * 0.003f, Vary(0x9A74E0, 0.16f), 5);
+                }
+            }
         }
     }
 

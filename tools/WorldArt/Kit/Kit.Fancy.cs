@@ -87,12 +87,14 @@ internal sealed partial class Kit
         Rope(Colors.Green, size * 0.07f, size * 0.05f, new(0, 0, 0), new(0.03f, height * 0.5f, 0), new(0, height, 0));
         var top = At(0, height, 0).Turn(0.5f).Size(size);
         for (int i = 0; i < 4; i++)
+        {
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var leaf = top.Turn(i).At(side * 0.15f, 0.05f, -0.34f).Turn(side * 0.28f);
                 leaf.Ball(0.2f, 0.05f, 0.28f, Vary(0x54B84A, 0.06f), 10);
                 leaf.At(0, 0.035f, 0.04f).Ball(0.10f, 0.02f, 0.16f, 0x9BE07A, 8);
             }
+        }
     }
 
     /// <summary>A paper lantern that hangs from the current place.</summary>
@@ -112,8 +114,11 @@ internal sealed partial class Kit
         var face = Turn(0.4f).At(0, 0, -radius * 0.97f);
         Paint light = new(0xFFE27A, 0, 1.3f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
             face.At(side * radius * 0.36f, radius * 0.08f, 0)
                 .Plate([new(-radius * 0.16f, 0), new(radius * 0.16f, 0), new(0, radius * 0.28f)], 0.016f, light, 0.003f);
+        }
+
         face.At(0, -radius * 0.32f, 0)
             .Plate([new(-radius * 0.45f, radius * 0.2f), new(-radius * 0.2f, 0), new(radius * 0.2f, 0), new(radius * 0.45f, radius * 0.2f),
                 new(0, radius * 0.1f)], 0.016f, light, 0.003f);
@@ -152,8 +157,11 @@ internal sealed partial class Kit
     {
         Vector3 top = new(lean, height, 0);
         for (int i = 0; i < 9; i++)
+        {
             At(lean * i * i / 81f, height * i / 9f, 0)
                 .Turned(Vary(0xC08A52, 0.14f), 0.01f, (0.07f - i * 0.003f, 0), (0.055f - i * 0.003f, height / 9f + 0.01f));
+        }
+
         for (int i = 0; i < 9; i++)
         {
             var leaf = At(top.X, top.Y, top.Z).Turn(i * 0.445f);
@@ -205,8 +213,10 @@ internal sealed partial class Kit
         ];
         // A crescent is hollow, so it is cut into plates that are not.
         for (int i = 0; i < 8; i++)
+        {
             Plate([outline[i + 2], outline[i + 3], outline[Math.Min(21, 20 - i)], outline[Math.Min(21, 21 - i)]], 0.03f,
                 Colors.Gold, 0.002f);
+        }
     }
 
     /// <summary>The sleeping mist as somebody who lies in bed.</summary>
@@ -229,7 +239,10 @@ internal sealed partial class Kit
                 new(0.55f, 0, -0.05f));
         head.At(0.6f, 0.22f, -0.05f).Ball(0.1f, band, 10);
         foreach (var (x, y, z, r) in ((float, float, float, float)[])[(-0.5f, 0.55f, 0.1f, 0.42f), (0.45f, 0.52f, 0.0f, 0.45f),
-            (0, 0.5f, -0.3f, 0.5f)]) At(x, y, z).Ball(r * 1.3f, r * 0.5f, r, Colors.Mist.To(Colors.Lilac, 0.25f), 16);
+            (0, 0.5f, -0.3f, 0.5f)])
+        {
+            At(x, y, z).Ball(r * 1.3f, r * 0.5f, r, Colors.Mist.To(Colors.Lilac, 0.25f), 16);
+        }
     }
 
     /// <summary>An open book.</summary>
@@ -240,8 +253,10 @@ internal sealed partial class Kit
         {
             At(side * size * 0.4f, 0.014f, 0).Lean(side * 5).Box(size * 0.78f, 0.022f, size * 1.05f, Colors.Cream, 0.006f);
             for (int i = 0; i < 4; i++)
+            {
                 At(side * size * 0.4f, 0.037f, (i - 1.5f) * size * 0.2f).Lean(side * 5)
                     .Box(size * 0.55f, 0.002f, size * 0.05f, Colors.Timber, 0.0005f);
+            }
         }
     }
 }

@@ -29,7 +29,10 @@ internal sealed partial class Kit
         At(0, 0.255f, 0).Ball(0.130f, 0.125f, 0.205f, hide, 12);
         foreach (var (x, y, z, r) in ((float, float, float, float)[])[(0.07f, 0.29f, 0.08f, 0.085f), (-0.065f, 0.29f, -0.04f, 0.09f),
             (0.08f, 0.25f, -0.11f, 0.06f), (-0.07f, 0.25f, 0.13f, 0.06f)])
+        {
             At(x, y, z).Ball(r, r * 0.95f, r, patches, 9);
+        }
+
         At(0, 0.155f, 0.09f).Ball(0.05f, 0.035f, 0.05f, muzzle, 7);
         Rope(hide, 0.012f, 0.010f, new(0, 0.32f, 0.20f), new(0.03f, 0.26f, 0.25f), new(0.02f, 0.15f, 0.25f));
         At(0.02f, 0.13f, 0.25f).Ball(0.024f, 0.035f, 0.024f, patches, 6);
@@ -127,15 +130,23 @@ internal sealed partial class Kit
         var bale = At(-length / 2, radius, 0).Lean(-90);
         bale.Turned(Colors.Straw.To(Colors.Plank, 0.2f), 0.02f, (0, 0), (radius, 0), (radius, length), (0, length));
         for (int i = 0; i < 70; i++)
+        {
             bale.Turn(Random(0, 4)).At(0, Random(0.01f, length - 0.02f), -radius).Lean(Random(60, 120))
                 .Box(0.008f, Random(0.05f, 0.1f), 0.01f, Vary(Colors.Straw, 0.25f), 0.002f);
+        }
+
         foreach (float y in (ReadOnlySpan<float>)[0.25f, 0.72f])
+        {
             bale.At(0, length * y, 0).Turned(Colors.Plank, 0.004f, (radius * 0.98f, 0), (radius * 1.03f, 0.003f), (radius * 1.03f, 0.018f),
                 (radius * 0.98f, 0.02f));
+        }
+
         for (int i = 1; i < 4; i++)
+        {
             bale.At(0, length + 0.001f, 0)
                 .Turned(Vary(Colors.Straw, 0.2f), 0.002f, (radius * (0.28f * i - 0.1f), 0), (radius * 0.28f * i, 0.006f),
                     (radius * (0.28f * i + 0.05f), 0));
+        }
     }
 
     /// <summary>A woven basket, filled if goods are given.</summary>
@@ -208,8 +219,10 @@ internal sealed partial class Kit
         }
         if (load is not { } color) return;
         for (int i = 0; i < 20; i++)
+        {
             At((i % 4 - 1.5f) * 0.068f, 0.26f + (i is > 4 and < 15 && i % 4 is 1 or 2 ? 0.05f : 0), (i / 4 - 2) * 0.078f).Turn(Random(0, 4))
                 .Ball(0.052f, 0.046f, 0.052f, Vary(color, 0.14f), 6);
+        }
     }
 
     public void HoneyJar(float radius)
@@ -245,9 +258,13 @@ internal sealed partial class Kit
     {
         Turned(Vary(Colors.Leaf.To(Colors.DeepLeaf, 0.3f)), 0.004f, (0.1f, 0), (0.1f, 0.008f), (0, 0.01f));
         if (flower)
+        {
             for (int i = 0; i < 7; i++)
+            {
                 Turn(i * 0.57f).At(0, 0.025f, -0.022f).Nod(-40)
                     .Ball(0.014f, 0.034f, 0.010f, i == 0 ? Colors.White : Colors.Pink.To(Colors.White, 0.5f), 5);
+            }
+        }
     }
 
     public void Reed(float height)
@@ -278,8 +295,10 @@ internal sealed partial class Kit
             var branch = tree.Turn(i * 2.4f / 1.5708f);
             float r = 0.2f + i % 3 * 0.09f, low = Random(0.22f, 0.5f);
             for (float y = 0.95f; y > low; y -= 0.075f)
+            {
                 branch.At(Random(-0.015f, 0.015f), y, -r - 0.10f * MathF.Sin((0.95f - y) * 2))
                     .Ball(0.026f, 0.055f, 0.02f, Vary(((Paint)0x9CC84A).To(0x3F8A4A, 0.9f - y * 0.8f), 0.12f), 5);
+            }
         }
     }
 }

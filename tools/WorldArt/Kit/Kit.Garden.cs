@@ -66,8 +66,10 @@ internal sealed partial class Kit
             var spot = At(p.X, MathF.Max(0.05f, p.Y), 0);
             spot.Foliage(0.065f, 0.065f, depth * 0.75f, Colors.Leaf, 0.036f);
             for (int n = 0; n < 3; n++)
+            {
                 spot.At(Random(-0.05f, 0.05f), Random(-0.02f, 0.06f), -depth * 0.7f + Random(0, 0.05f))
                     .Rose(petals ?? Pick<Paint>(Colors.Pink, Colors.Pink, Colors.Red, Colors.White), 0.03f);
+            }
         }
     }
 

@@ -34,19 +34,26 @@ internal sealed partial class Kit
         Turned(look.Clothes, 0.02f,
             (0, low + 0.01f), (hem, low), (hem * 0.98f, low + 0.03f), (belly, 0.24f), (0.066f, 0.29f), (0.045f, 0.335f), (0, 0.345f));
         if (look.Stripes is { } stripes)
+        {
             foreach (var (y, radius) in new[] { (low + 0.015f, hem), (0.205f, (hem + belly) / 2), (0.26f, belly + 0.002f) })
                 Band(y, radius, stripes);
+        }
         else
+        {
             Band(0.215f, belly + 0.01f, Colors.DarkTimber);
+        }
+
         if (look.Collar is { } collar)
             At(0, 0.325f, 0).Ball(0.068f, 0.024f, 0.068f, collar, 8);
         if (look.Apron is { } apron)
+        {
             Sheet((u, v) =>
             {
                 var (sin, cos) = MathF.SinCos((u - 0.5f) * 1.9f);
                 float y = low + 0.012f + v * (0.285f - low), r = hem + (belly + 0.006f - hem) * MathF.Min(1, v * 1.4f) + 0.008f;
                 return new(r * sin, y, -r * cos);
             }, 8, 6, apron);
+        }
 
         void Band(float y, float radius, Paint paint) =>
             At(0, y, 0).Turned(paint, 0.005f, (0.05f, 0), (radius + 0.004f, 0), (radius + 0.002f, 0.025f), (0.05f, 0.025f));
@@ -102,7 +109,10 @@ internal sealed partial class Kit
             mouth.At(0, -0.009f, -0.005f).Ball(0.014f, 0.009f, 0.006f, Colors.Pink, 5);
         }
         else
+        {
             mouth.Bow(0.023f, mood == Mood.Sad ? 0.010f : -0.011f, Lips);
+        }
+
         if (look.Hat is { } hat)
             Nod(10).Headgear(look, hat);
         look.Wears?.Invoke(At(0, 0.09f, 0.01f));
@@ -142,14 +152,19 @@ internal sealed partial class Kit
         if (hairdo == Hairdo.Bun)
             At(0, 0.125f, 0.05f).Ball(0.052f, look.Hair, 8);
         if (hairdo == Hairdo.Curls)
+        {
             for (int i = 0; i < 26; i++)
                 At(0, 0.012f, 0.008f).Nod(28).Turn(i * 1.53f).Nod(15 * MathF.Sqrt(i)).At(0, 0.098f, 0).Ball(0.034f, look.Hair, 6);
+        }
+
         if (hairdo == Hairdo.Pigtails)
+        {
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 At(side * 0.135f, 0.01f, 0.02f).Lean(side * 28).Ball(0.034f, 0.062f, 0.034f, look.Hair, 7);
                 At(side * 0.105f, 0.058f, 0.015f).Ball(0.022f, look.Clothes, 6);
             }
+        }
     }
 
     private void Headgear(Look look, Paint hat)

@@ -9,14 +9,19 @@ internal sealed partial class Kit
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             foreach (int end in (ReadOnlySpan<int>)[-1, 1]) At(side * 0.12f, 0.06f, end * 0.09f).Turn(1).Wheel(0.055f, Colors.Iron);
         for (int side = 0; side < 4; side++)
+        {
             Turn(side).At(0, 0.08f, side % 2 == 0 ? -0.16f : -0.12f).Nod(8)
                 .Box(side % 2 == 0 ? 0.25f : 0.33f, 0.19f, 0.03f, Vary(Colors.Plank), 0.01f);
+        }
+
         At(0, 0.08f, 0).Box(0.22f, 0.12f, 0.3f, Colors.DarkTimber);
         foreach (float y in (ReadOnlySpan<float>)[0.10f, 0.22f]) At(0, y, 0).Box(0.28f, 0.025f, 0.37f, Colors.Iron, 0.008f);
         if (load is not { } color) return;
         for (int i = 0; i < 12; i++)
+        {
             At((i % 3 - 1) * 0.075f, 0.25f + (i is 4 or 7 ? 0.06f : 0), (i / 3 - 1.5f) * 0.08f).Turn(Random(0, 4))
                 .Ball(0.055f, 0.05f, 0.05f, Vary(color, 0.2f), 5);
+        }
     }
 
     /// <summary>Rails on sleepers along the current z direction.</summary>
@@ -71,6 +76,7 @@ internal sealed partial class Kit
         Box(width * 0.86f, height * 0.82f, depth * 0.8f, paint.To(Colors.DarkStone, 0.5f), 0.06f);
         int rows = Math.Max(2, (int)(height / 0.24f));
         for (int row = 0; row < rows; row++)
+        {
             for (int side = 0; side < 2; side++)
             {
                 float across = side == 0 ? width : depth, away = (side == 0 ? depth : width) / 2;
@@ -87,18 +93,24 @@ internal sealed partial class Kit
                             Vary(paint.To(Colors.DarkStone, 0.3f * (1 - row / (float)rows)), 0.14f), 0.05f);
                 }
             }
+        }
+
         for (int i = 0; i < 5; i++)
+        {
             At(Random(-0.35f, 0.35f) * width, height * 0.78f, Random(-0.25f, 0.3f) * depth).Turn(Random(0, 4))
                 .Box(width * 0.35f, height * Random(0.18f, 0.34f), depth * 0.4f, Vary(paint, 0.1f), 0.06f);
+        }
     }
 
     public void Crystal(float size, Paint paint)
     {
         for (int i = 0; i < 5; i++)
+        {
             Turn(i * 0.8f)
                 .Nod(i == 0 ? 0 : -26)
                 .Turned(Vary(paint, 0.12f) with { Gloss = 0.9f }, 0.01f, (size * 0.16f, 0), (size * 0.2f, size * (i == 0 ? 0.75f : 0.45f)),
                     (0, size * (i == 0 ? 1 : 0.65f)));
+        }
     }
 
     /// <summary>A timbered way into the hill behind it.</summary>
@@ -116,9 +128,14 @@ internal sealed partial class Kit
     {
         var tool = Nod(14);
         tool.Rope(Colors.Plank, 0.013f, 0.012f, new(0, 0.05f, 0), new(0, 0.25f, 0), new(0, 0.45f, 0));
-        if (pick) tool.At(0, 0.43f, 0).Rope(Colors.Iron, 0.018f, 0.010f, new(-0.13f, -0.03f, 0), new(0, 0.02f, 0), new(0.13f, -0.03f, 0));
+        if (pick)
+        {
+            tool.At(0, 0.43f, 0).Rope(Colors.Iron, 0.018f, 0.010f, new(-0.13f, -0.03f, 0), new(0, 0.02f, 0), new(0.13f, -0.03f, 0));
+        }
         else
+        {
             tool.At(0, 0, -0.01f).Plate([new(-0.045f, 0.12f), new(0.045f, 0.12f), new(0.04f, 0.03f), new(0, 0), new(-0.04f, 0.03f)], 0.014f,
                 Colors.Iron, 0.004f);
+        }
     }
 }

@@ -79,8 +79,11 @@ internal sealed partial class Kit
     {
         Turned(wall, 0.02f, (radius, 0), (radius, height), (0, height));
         for (float y = 0.2f; y < height - 0.1f; y += 0.28f)
+        {
             At(0, y, 0).Turned(Colors.Iron, 0.004f,
                 (radius - 0.02f, 0), (radius + 0.012f, 0.003f), (radius + 0.012f, 0.03f), (radius, 0.032f));
+        }
+
         At(0, height - 0.01f, 0).ConeRoof(radius * 1.2f, radius * 1.4f, roof, bell: true);
     }
 

@@ -14,8 +14,10 @@ internal sealed partial class Kit
                     i % 3 == 0 ? Colors.DarkTimber : new Paint(Pick(0xFF7A2A, 0xFFB03A, 0xFF5A2A), 0, 1.2f), 5);
         }
         for (int i = 0; i < 5; i++)
+        {
             At(Random(-0.5f, 0.5f) * radius, radius * 0.35f, Random(-0.5f, 0.5f) * radius)
                 .Ball(radius * 0.18f, radius * Random(0.35f, 0.6f), radius * 0.18f, new Paint(0xFFC040, 0, 1.35f), 7);
+        }
     }
 
     public void Campfire(float radius)
@@ -34,10 +36,16 @@ internal sealed partial class Kit
             (0.16f, 1.45f), (0.16f, 1.5f), (0.10f, 1.5f), (0.10f, 1.3f));
         foreach (var (from, to, low, high, rows) in ((float, float, float, float, int)[])[(0.405f, 0.405f, 0, 0.35f, 4),
             (0.40f, 0.315f, 0.35f, 0.75f, 4), (0.315f, 0.155f, 0.75f, 1.15f, 4), (0.15f, 0.13f, 1.15f, 1.4f, 3)])
+        {
             kiln.At(0, low, 0).Tiles(Round(from, to, high - low), rows, 0.15f, clay, 0.025f, true, true);
+        }
+
         foreach (float y in (ReadOnlySpan<float>)[0.35f, 0.76f])
+        {
             kiln.At(0, y, 0).Turned(Colors.Iron, 0.004f, (0.3f, 0), (0.425f - (y - 0.35f) * 0.22f, 0.003f),
                 (0.425f - (y - 0.35f) * 0.22f, 0.035f), (0.3f, 0.04f));
+        }
+
         var door = kiln.Turn(0.35f).At(0, 0, -0.40f);
         door.Plate(Arch(0.32f, 0.34f), 0.05f, Vary(Colors.DarkStone), 0.02f);
         door.At(0, 0, -0.04f).Plate(Arch(0.22f, 0.27f), 0.016f, new Paint(0xFF8A2E, 0, 1.2f), 0.004f);
@@ -84,8 +92,11 @@ internal sealed partial class Kit
         var wood = Vary(Colors.Plank);
         Turned(wood, 0.01f, (0.10f, 0), (0.075f, 0.32f), (0, 0.32f));
         foreach (float y in (ReadOnlySpan<float>)[0.05f, 0.23f])
+        {
             At(0, y, 0).Turned(Colors.Iron, 0.003f, (0.08f, 0), (0.104f - y * 0.08f, 0.002f), (0.104f - y * 0.08f, 0.022f),
                 (0.08f, 0.024f));
+        }
+
         At(0, 0.32f, 0).Turned(Colors.Timber, 0.004f, (0.012f, 0), (0.012f, 0.2f), (0, 0.2f));
         At(0, 0.5f, 0).Box(0.1f, 0.02f, 0.02f, Colors.Timber, 0.006f);
     }

@@ -14,7 +14,9 @@ public sealed class PluralFormsParser(PluralFormsScanner scanner)
     {
         if (!Skip(Nplurals, Assign) || Take(Number) is not { } count || !Skip(Semicolon, Plural, Assign)
             || Expression() is not { } plural || !Skip(Semicolon, Eof))
+        {
             return false;
+        }
 
         calculator.Init(count.Token.Number, plural);
         return true;

@@ -31,9 +31,12 @@ internal static class BinaryTypes
         if (type.IsArray)
             return IsData(type.GetElementType()!);
         if (type.IsGenericType)
+        {
             return type.Namespace == typeof(List<>).Namespace || Nullable.GetUnderlyingType(type) is not null
                 ? type.GetGenericArguments().All(IsData)
                 : BinaryMember.Of(type).Length > 0;
+        }
+
         return type.IsPrimitive || type.IsEnum || type.IsAbstract || IsPlain(type) || BinaryMember.Of(type).Length > 0;
     }
 

@@ -33,11 +33,13 @@ public sealed partial class ParticleSystem
     internal static void MoveAll()
     {
         foreach (var system in Systems)
+        {
             if (system.Playing && !system.paused)
             {
                 system.Move();
                 system.Changed();
             }
+        }
     }
 
     private protected override void Measure(ref DrawItem item, Span<Vertex> corners)

@@ -124,7 +124,9 @@ public sealed partial class ParticleSystem : Renderer
         if (!below)
             return;
         foreach (var system in Object.GetAllBelow<ParticleSystem>())
+        {
             if (system != this)
                 act(system);
+        }
     }
 }

@@ -39,8 +39,11 @@ public sealed class Camera : Component
         {
             // Few and nearly always in order, so this is one walk without a swap.
             for (int i = 1; i < All.Count; i++)
+            {
                 for (int at = i; at > 0 && All[at].Order < All[at - 1].Order; at--)
                     (All[at], All[at - 1]) = (All[at - 1], All[at]);
+            }
+
             return All;
         }
     }

@@ -32,8 +32,11 @@ internal static partial class DrawList
         if (UiRoot.Current is not { } root)
             return false;
         for (var at = place; at != null; at = at.Parent)
+        {
             if (at == root.Transform)
                 return true;
+        }
+
         return false;
     }
 }

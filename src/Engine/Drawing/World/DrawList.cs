@@ -123,12 +123,15 @@ internal static partial class DrawList
     {
         int to = 0;
         for (int from = 0; from < count; from++)
+        {
             if (items[from].Source is { } source)
             {
                 items[to] = items[from];
                 corners.AsSpan(from * 4, 4).CopyTo(corners.AsSpan(to * 4));
                 source.Place = to++;
             }
+        }
+
         items.AsSpan(to, count - to).Clear();
         (count, gone) = (to, 0);
     }

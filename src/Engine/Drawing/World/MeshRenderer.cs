@@ -56,7 +56,9 @@ public sealed class MeshRenderer : Renderer
         var bounds = Bounds;
         item.Bounds = new Rect(bounds.Min.X, bounds.Min.Y, bounds.Max.X, bounds.Max.Y);
         if (material.Texture == null || mesh.Triangles.Length == 0)
+        {
             item.Bounds = default;
+        }
         else if (mesh.Vertices.Length == 4 && mesh.Triangles is [0, 1, 2, 2, 1, 3])
         {
             item.Texture = material.Texture;

@@ -89,11 +89,17 @@ public class UiEntrance : SceneScript
     {
         entering.Clear();
         if (Whole)
+        {
             entering.Add(Transform);
+        }
         else
+        {
             foreach (var child in Transform)
+            {
                 if (child.Object.ActiveSelf)
                     entering.Add(child);
+            }
+        }
     }
 
     private void Displace(Transform child, float factor)

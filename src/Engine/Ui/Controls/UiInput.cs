@@ -88,8 +88,11 @@ public sealed partial class UiInput : SceneScript, IPointer, IDrag
             return;
         line.MaxLength = MaxLength;
         foreach (int letter in input.Typed)
+        {
             if (Rune.IsValid(letter))
                 line.Type(new Rune(letter));
+        }
+
         var keys = input.KeysDown & ~Passed;
         line.Press(keys, input.Shift, clipboard);
         if (text != line.Text)

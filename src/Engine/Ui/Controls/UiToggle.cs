@@ -32,8 +32,11 @@ public sealed class UiToggle : Component, IPointer
                 return;
             Show();
             if (value && Group != 0)
+            {
                 foreach (var other in All.FindAll(other => other != this && other.Group == Group))
                     other.Value = false;
+            }
+
             Changed.Send(this, Calls);
         }
     }

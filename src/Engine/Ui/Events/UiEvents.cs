@@ -57,8 +57,11 @@ public static class UiEvents
         var lifted = (dragged as UiDragDropItem)?.Object;
         var panels = root.Panels;
         for (int i = panels.Count - 1; i >= 0; i--)
+        {
             if (panels[i].Under(point, lifted) is { } found)
                 return found;
+        }
+
         return null;
     }
 
@@ -179,15 +182,22 @@ public static class UiEvents
                 Send(under, drag.Object, static (script, item) => script.OnDrop(item));
         }
         else if (pressed == under && !IsStray)
+        {
             Send(pressed, 0, static (script, _) => script.OnClick());
+        }
     }
 
     private static Component? Above<T>(SceneObject? from) where T : class
     {
         for (var at = from; at != null; at = at.Parent)
+        {
             foreach (var component in at.Components)
+            {
                 if (component is T && component.Running)
                     return component;
+            }
+        }
+
         return null;
     }
 
@@ -195,8 +205,10 @@ public static class UiEvents
     {
         // Scripts may add and remove others meanwhile.
         for (int i = 0; target is { Active: true } && i < target.Components.Count; i++)
+        {
             if (target.Components[i] is { Running: true } component and IPointer)
                 Call(component, (argument, call), static (script, how) => how.call((IPointer)script, how.argument));
+        }
     }
 
     private static void Call<T>(Component script, T argument, Action<Component, T> call)

@@ -50,7 +50,10 @@ internal sealed class TextField
         var (from, to) = Marked;
         if (Rune.IsControl(letter) || text.Length - (to - from) + letter.Utf16SequenceLength > MaxLength
             || Accepts?.Invoke(text, letter.Value) == false)
+        {
             return;
+        }
+
         Replace(letter.ToString());
     }
 
@@ -64,8 +67,11 @@ internal sealed class TextField
         if ((keys & Keys.Cut) != 0)
             Replace("");
         if ((keys & Keys.Paste) != 0)
+        {
             foreach (var letter in clipboard.Clipboard.EnumerateRunes())
                 Type(letter);
+        }
+
         if ((keys & Keys.Backspace) != 0)
             Remove(-1);
         if ((keys & Keys.Delete) != 0)

@@ -68,7 +68,9 @@ internal sealed class TextLayout
             }
             width += item.Advance;
             if (item.IsSpace)
+            {
                 afterSpace = i + 1;
+            }
             else if (width > room && i > first)
             {
                 CutsWord |= afterSpace < 0;

@@ -30,8 +30,11 @@ public sealed partial class UiLabel
         var shade = Shadow.A > 0 || template == null ? this : template;
         DrawPictures(target);
         if (shade.Shadow.A > 0)
+        {
             DrawLetters(target, face, shade.Shadow, border.Outline.A > 0 ? border.OutlineWidth : 0, shade.ShadowOffset * size,
                 colored: false);
+        }
+
         if (border.Outline.A > 0)
             DrawLetters(target, face, border.Outline, border.OutlineWidth, Vector2.Zero, colored: false);
         DrawLetters(target, face, color, 0, Vector2.Zero, colored: true);
@@ -88,8 +91,11 @@ public sealed partial class UiLabel
             foreach (ref readonly var item in Layout.Items[Layout.Lines[line].First..Layout.Lines[line].End])
             {
                 if (item.Picture == null && face[item.Letter] is { IsBlank: false } glyph)
+                {
                     target.Add(face.Texture, glyph.Box.Scaled(size).Moved(pen + new Vector2(item.Kerning * size, 0)), glyph.Source,
                         colored && item.Color.A > 0 ? Paint(item.Color.Faded(color.A / 255f)) : paint, edge, softness);
+                }
+
                 pen.X += item.Advance * size;
             }
         }

@@ -76,12 +76,14 @@ internal sealed partial class UiMesh
     {
         int at = 0;
         foreach (var run in runs)
+        {
             for (int left = run.Quads; left > 0; left -= LargestDraw)
             {
                 int quads = Math.Min(left, LargestDraw);
                 target.DrawTriangles(run.Texture, vertices.AsSpan(at, quads * 4), Triangles.AsSpan(0, quads * 6));
                 at += quads * 4;
             }
+        }
     }
 
     private static Color32 Fade(Color32 c, int by) =>

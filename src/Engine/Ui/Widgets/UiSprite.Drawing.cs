@@ -16,8 +16,10 @@ public sealed partial class UiSprite
         if (Fill < 1)
             target.Cut(Filled(box));
         if (FlipX)
+        {
             foreach (ref var corner in target.Vertices)
                 corner = corner with { Position = new(box.Left + box.Right - corner.Position.X, corner.Position.Y) };
+        }
     }
 
     /// <summary>The whole picture in the middle of the box, as large as fits.</summary>
@@ -51,10 +53,16 @@ public sealed partial class UiSprite
             high ? (y[2] - y[1]) / unit * texelY : 1);
         var paint = Paint(Color);
         for (int row = 0; row < 3; row++)
+        {
             for (int column = 0; column < 3; column++)
+            {
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
+                {
                     target.Add(picture.Texture, new Rect(x[column], y[row], x[column + 1], y[row + 1]),
                         new Rect(u[column * 2], v[row * 2], u[column * 2 + 1], v[row * 2 + 1]), paint);
+                }
+            }
+        }
     }
 
     /// <summary>

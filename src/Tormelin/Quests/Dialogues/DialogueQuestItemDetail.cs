@@ -83,7 +83,10 @@ public sealed class DialogueQuestItemDetail : DialogueQuestItemBase, IScenicQues
         var world = Facade.ItemManager;
         if (Quest.FinishedTaskIds.Contains(task.Id) || (Quest.IsAccepted() && task.IsCompleted(world, Quest.QuestTimeStart))
             || task.IsCompleted(world, world.CurrentTick))
+        {
             return TaskCompletedBlueprint;
+        }
+
         if (task is { LinkedCategoryDefinition: not null, LinkedShopDefinition: not null })
             return TaskUncompletedTakeMeThereBlueprint;
         if (offer != null)

@@ -21,8 +21,10 @@ public sealed class ScenicQuestItemViewComponent(ScenicQuestMediator parentMedia
         foreach (var task in item.Definition.QuestObserveTasks)
         {
             if (task.GetOwningOffersByFamily(Family.OfferQuestTask) is [var first, ..])
+            {
                 parentMediator.Controller.ExecuteCommand(
                     new OfferCreateSingleNotification { Definition = first, Callback = offer => offers[task] = offer });
+            }
         }
 
         return offers;

@@ -27,7 +27,9 @@ public sealed partial class ScenicPopupTileObjectMediator
         var (item, family) = (Item, offer.Definition.Family);
         if ((treeEvent is BoostEvent && item.GetProgress(Facade.ItemManager.CurrentTick) is not < 1)
             || (family == Family.OfferRepair && item.ViewState != TileObjectViewState.WaitForRepair))
+        {
             return;
+        }
 
         Controller.ExecuteCommand(new OfferExecuteNotification
         {

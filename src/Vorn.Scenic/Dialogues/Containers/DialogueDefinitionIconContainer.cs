@@ -21,10 +21,14 @@ public sealed class DialogueDefinitionIconContainer : DialogueTextureContainerBa
     {
         base.Load(facade);
         if (rootDefinition is TileObjectDefinition or OfferDefinition { Asset.Length: 0, OfferedDefinition: TileObjectDefinition })
+        {
             LoadThumbnail(
                 rootDefinition as TileObjectDefinition ?? (TileObjectDefinition)((OfferDefinition)rootDefinition).OfferedDefinition!);
+        }
         else
+        {
             LoadTexture(GetAlias());
+        }
     }
 
     private string GetAlias() => rootDefinition switch

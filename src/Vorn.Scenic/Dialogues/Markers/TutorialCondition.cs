@@ -59,7 +59,9 @@ public sealed class TutorialCondition : ConditionBase
     {
         if (ParentContent is not { HasFacade: true } dialogue || Section is UISection.ShopHudButton or UISection.QuestBookHudButton
             or UISection.NewsHudButton or UISection.MoveToolHudButton)
+        {
             return null;
+        }
 
         return !activeSections.Contains(Section) ? false : Section switch
         {

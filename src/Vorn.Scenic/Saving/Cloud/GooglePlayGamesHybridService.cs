@@ -90,12 +90,16 @@ public sealed class GooglePlayGamesHybridService(
         string hash = HashHelper.GetMd5Hash(bytes);
         if (await RequestToken(new GoogleCloudRequestUploadData { AuthCode = authCode, FileHash = hash, FileName = FileName })
             is not { Token: { Length: > 0 } token })
+        {
             return false;
+        }
 
         var upload = new TaskCompletionSource<RemoteResult>();
         if (remoteProxy.BinaryUploadAsync(new GoogleCloudUploadData { Token = token, FileHash = hash }, bytes, upload.SetResult) is null
             || await upload.Task != RemoteResult.OK)
+        {
             return false;
+        }
 
         WriteCache(user, bytes);
         return true;

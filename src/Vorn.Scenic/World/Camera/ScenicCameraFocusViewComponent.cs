@@ -29,7 +29,10 @@ public sealed class ScenicCameraFocusViewComponent : IScenicViewComponent
             // It may still be on its way to the screen.
             if (facade.RepresentationManager.ContainsItemRepresentation(task.Item)
                 && facade.RepresentationManager.GetItemRepresentation(task.Item) is { } shown)
+            {
                 Move(task, shown.Position);
+            }
+
             if (task.Timer > task.Duration)
                 focusTasks.RemoveAt(i);
         }

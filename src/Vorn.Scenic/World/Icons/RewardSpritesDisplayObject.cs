@@ -209,7 +209,9 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         // The words of a thing behind the counters or above the view stay at the thing.
         if (Camera.Main is not { } camera || FadeSpriteBlueprint.Transform.Parent is not { } parent
             || Transform.Position.Y - Position.Y > camera.ViewportToWorld(new Vector3(0, Counters, 0)).Y)
+        {
             return height;
+        }
 
         float crowded = HeightOf(CrowdedWords);
         return height <= crowded ? height : Math.Min(HeightOf(Counters) - Rise, crowded + ((height - crowded) * CrowdedShare));

@@ -58,7 +58,9 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
         var ray = camera.ScreenToRay(new Vector3(args.InputHandler.ClickPosition, 0));
         if (!ScenicCollision.Raycast(ray, out var hit, camera.Mask) || hit.Transform.Parent == null
             || Find(hit.Transform.Object) is not { } icon || IsUnderMist(icon))
+        {
             return;
+        }
 
         args.Use();
         BehaviourOf(icon)?.OnSelected(hit.Transform);

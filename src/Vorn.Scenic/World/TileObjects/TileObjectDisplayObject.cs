@@ -89,7 +89,9 @@ public partial class TileObjectDisplayObject : SceneScript, IDisplayObject
         {
             if (Asset!.Sprites.Any(sprite => (tag is null || sprite.Tags?.Contains(tag) == true)
                 && child.Object.Name.StartsWith(sprite.FileName, StringComparison.Ordinal)))
+            {
                 yield return child;
+            }
         }
     }
 

@@ -11,12 +11,19 @@ internal sealed class ConditionsCanBeAnswered : EditionRule
         {
             if (condition is { ObserveDefinitionsIds: [], ObserveGroupIds: [], SubRequirementsIds: [] }
                 && condition.Family != Family.TaskOffer)
+            {
                 yield return content.Fault(condition, "watches nothing");
+            }
+
             string property = $"{(Property)condition.ObservePropertyId}";
             if (condition.ObservePropertyId != 0)
+            {
                 foreach (var it in condition.ObserveDefinitions.Where(
                     it => !Classes(it.GetType()).Any(name => property.StartsWith(name, StringComparison.Ordinal))))
+                {
                     yield return content.Fault(condition, $"{it.Name} has no {property}");
+                }
+            }
         }
     }
 

@@ -14,9 +14,14 @@ internal sealed class CustomersOrdersAreWhole : EditionRule
                 yield return content.Fault(offer, "has to pay coins");
             if (offer.Requirements.FirstOrDefault(needs => needs.Family == Family.RequirementProgression)
                 is not { ObserveMinimumAmount: >= 1 } level)
+            {
                 yield return content.Fault(offer, "has no first level");
+            }
             else if (offer.Limit < level.ObserveMinimumAmount)
+            {
                 yield return content.Fault(offer, "ends before it begins");
+            }
+
             if (offer.OfferChargeDefinitions.IsEmpty)
                 yield return content.Fault(offer, "asks for nothing");
             if (isOrder && offer.OfferedAmount <= 0.1 * offer.Limit)
@@ -25,8 +30,12 @@ internal sealed class CustomersOrdersAreWhole : EditionRule
                 yield return content.Fault(offer, "comes from nobody");
         }
         foreach (var demand in content.Definitions.Demands.Entries.Where(demand => demand.Family != Family.DemandCustom))
+        {
             if (demand.DemandExecuteRewards.Values.Distinct().Count() != demand.DemandExecuteRewards.Count
                 || demand.DemandExecuteRewards.Count < 5 || demand.DemandExecuteRewards.Values.Min() != 0)
+            {
                 yield return content.Fault(demand, "needs five thanks or more, each from another score, the lowest from 0");
+            }
+        }
     }
 }

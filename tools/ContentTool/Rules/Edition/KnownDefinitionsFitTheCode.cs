@@ -54,14 +54,22 @@ internal sealed class KnownDefinitionsFitTheCode : EditionRule
     public override IEnumerable<string> Faults(Content content)
     {
         foreach (var (kind, family, ids) in known)
+        {
             foreach (uint id in ids)
+            {
                 if (content.Definitions.Roots[id] is not { } it)
                     yield return $"assets/Definitions: the code asks for a {kind.Name} with the number {id}";
                 else if (it.GetType() != kind || it.Family != family)
                     yield return content.Fault(it, $"{id} is named in the code and has to be a {kind.Name} of the family {family}");
+            }
+        }
+
         foreach (var constant in typeof(KnownIds).GetFields()
             .Where(constant => content.Definitions.Roots[(uint)constant.GetValue(null)!] is null))
+        {
             yield return $"assets/Definitions: nothing has the number of {constant.Name}";
+        }
+
         if (content.Find<OfferDefinition>(KnownIds.AutomaticRepair) is { OfferChargeDefinitions.Length: 0, Requirements.Length: 0 } repair)
             yield return content.Fault(repair, "costs nothing, so no building would ever stay broken");
     }

@@ -17,7 +17,10 @@ internal sealed partial class LandsTouch : EditionRule
             content.Start.SelectMany(entries => entries).Select(entry => entry.Definition).OfType<PlayfieldZoneDefinition>().ToHashSet();
         while (lands.FirstOrDefault(
             land => !reached.Contains(land) && reached.Any(near => corners[near].Intersect(corners[land]).Count() >= 2)) is { } next)
+        {
             reached.Add(next);
+        }
+
         foreach (var land in lands.Except(reached))
             yield return content.Fault(land, "can't be reached from home");
     }

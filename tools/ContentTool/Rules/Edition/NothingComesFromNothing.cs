@@ -26,6 +26,7 @@ internal sealed class NothingComesFromNothing : EditionRule
             // What one piece of each thing costs at least in this currency, and the way to it.
             var cheapest = new Dictionary<uint, (double Price, string Way)> { [currency] = (1, "") };
             for (int round = 0; round < LongestChain && cheapest[currency].Price >= 1; round++)
+            {
                 foreach (var (offer, fees, gain, amount) in trades.Where(trade => trade.Fees.All(fee => cheapest.ContainsKey(fee.Id))))
                 {
                     double price = fees.Sum(fee => fee.Amount * cheapest[fee.Id].Price) / amount;
@@ -37,6 +38,7 @@ internal sealed class NothingComesFromNothing : EditionRule
                     yield return content.Fault(offer, $"makes {content.Definitions.Roots[gain]!.Name} from nothing{cheapest[gain].Way}");
                     break;
                 }
+            }
         }
     }
 
@@ -70,9 +72,14 @@ internal sealed class NothingComesFromNothing : EditionRule
     {
         var worth = new Dictionary<uint, double> { [currency] = 1 };
         for (int round = 0; round < LongestChain; round++)
+        {
             foreach (var (_, fees, gain, amount) in trades)
+            {
                 if (fees is [var (paid, price)] && paid != currency)
                     worth[paid] = Math.Max(worth.GetValueOrDefault(paid), amount * worth.GetValueOrDefault(gain) / price);
+            }
+        }
+
         return worth;
     }
 

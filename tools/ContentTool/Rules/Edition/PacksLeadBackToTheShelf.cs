@@ -10,9 +10,11 @@ internal sealed class PacksLeadBackToTheShelf : EditionRule
     {
         var free = new Queue<uint>(DefaultUIShopMarketBehaviour.ThankedOffers.Where(content.IsFree));
         foreach (var offer in content.Definitions.Offers.GetEntriesByFamily(Family.OfferShop).Where(ClosesTheShop))
+        {
             yield return content.Fault(offer, free.TryDequeue(out uint number)
                 ? $"closes the shop without thanks; in ids.txt its number {offer.Id} has to become {number}"
                 : $"closes the shop without thanks, and no number of {nameof(DefaultUIShopMarketBehaviour.ThankedOffers)} is free");
+        }
     }
 
     // Whoever buys a repair kit wants to go and repair. The shop thanks for all that Gundo brings.

@@ -12,7 +12,9 @@ internal sealed class PricesCanBePaid : EditionRule
                 yield return content.Fault(charge, "is below 1");
             if (charge.FeeFormula.Length > 0
                 && Samples.Any(sample => charge.GetFeeAmount(sample.Count, sample.Share) is < 1 or int.MaxValue))
+            {
                 yield return content.Fault(charge, $"\"{charge.FeeFormula}\" gives no price");
+            }
         }
     }
 

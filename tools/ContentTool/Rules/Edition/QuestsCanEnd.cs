@@ -21,14 +21,20 @@ internal sealed class QuestsCanEnd : EditionRule
             if (quest is { Family: Family.QuestStory, AwaitsConfirmation: false, QuestObserveTasks.Length: > 0 }
                 && !quest.HasCategory(Lessons)
                 && quest.QuestObserveTasks.All(task => task is { Family: not Family.TaskOffer, IsFutureCheck: false }))
+            {
                 yield return content.Fault(quest, "may be done before it is told; \"asks\" lets the player hear it first");
+            }
+
             foreach (var achievement in quest.QuestFinishedDependencies.Where(other => other.Family == Family.QuestAchievement))
                 yield return content.Fault(quest, $"waits for {achievement.Name}, but achievements never end");
             foreach (var task in quest.QuestObserveTasks)
             {
                 if (task.Family is not (Family.None or Family.TaskRequired or Family.TaskOptional or Family.TaskAchievement
                     or Family.TaskOffer))
+                {
                     yield return content.Fault(task, $"is no task but {task.Family}");
+                }
+
                 if (task.Family == Family.TaskOffer && task.GetOwningOffersByFamily(Family.OfferQuestTask).IsEmpty)
                     yield return content.Fault(task, "nothing can be delivered");
             }

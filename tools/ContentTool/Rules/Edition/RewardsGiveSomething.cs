@@ -19,8 +19,10 @@ internal sealed class RewardsGiveSomething : EditionRule
                 yield return content.Fault(reward, "draws among rewards that lead back to it");
         }
         foreach (var it in content.Definitions.Roots.Entries)
+        {
             if (Depth(it, one => one.Loans.Select(loan => loan.GainDefinition).OfType<RootDefinition>()) > DeepestLoan)
                 yield return content.Fault(it, $"lends things that lend things, more than {DeepestLoan} deep");
+        }
     }
 
     private static int Depth<T>(T start, Func<T, IEnumerable<T>> below, int depth = 0) =>

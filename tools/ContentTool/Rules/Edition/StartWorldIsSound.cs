@@ -29,8 +29,11 @@ internal sealed class StartWorldIsSound : EditionRule
         // A world with two playfields can't be loaded again.
         foreach (var twice in content.Start.SelectMany(entries => entries).Select(entry => entry.Definition)
             .Where(it => it is not TileObjectDefinition).GroupBy(it => it).Where(same => same.Count() > 1))
+        {
             if (twice.Key is { } it)
                 yield return content.Fault(it, "is given twice");
+        }
+
         var streets = places.Where(place => place.Definition is StreetDefinition).ToList();
         if (streets.Count > 0)
         {
@@ -42,7 +45,9 @@ internal sealed class StartWorldIsSound : EditionRule
         }
         if (!owned.Contains(KnownIds.Storeroom)
             || !content.Definitions.Repositories.GetEntriesByFamily(Family.RespositoryHud).Any(hud => owned.Contains(hud.Id)))
+        {
             yield return content.Fault(content.Definitions.Repositories.First!, "the storeroom or the HUD is missing in the start blocks");
+        }
     }
 
     private static bool AreNeighbours(TileArea one, TileArea other) =>

@@ -17,8 +17,11 @@ internal sealed partial class TextsAreComplete : EditionRule
     {
         var texts = content.Texts.All;
         foreach (var it in content.Definitions.Roots.Entries)
+        {
             foreach (string tag in Tags(it).Where(tag => !texts.ContainsKey(tag)))
                 yield return content.Fault(it, $"the text {tag} is missing");
+        }
+
         foreach (string tag in needed.Where(tag => !texts.ContainsKey(tag)))
             yield return $"assets/Texts: the text {tag} is missing";
 
@@ -39,7 +42,9 @@ internal sealed partial class TextsAreComplete : EditionRule
                 yield return $"{place}: {locale} has more than {LongestPage} letters";
             foreach (var (locale, forms) in text.Forms.Where(
                 forms => forms.Value.Any(form => !Placeholders(form).SetEquals(Placeholders(text.Forms["invariant"][0])))))
+            {
                 yield return $"{place}: {locale} has other placeholders: {forms[0]}";
+            }
         }
 
         bool Contains(Texts.Text text, string tag, int depth) =>
@@ -64,8 +69,11 @@ internal sealed partial class TextsAreComplete : EditionRule
             _ => [],
         };
         if (it.LocalizationTag.Length > 0 || endings.Length > 0)
+        {
             foreach (string ending in endings.Prepend(""))
                 yield return it.LocalizationTag + ending;
+        }
+
         if (it is QuestDefinition { QuestLocalizationOutroTag: { Length: > 0 } outro })
         {
             yield return outro;

@@ -7,6 +7,7 @@ internal sealed class UpgradesClimb : EditionRule
     public override IEnumerable<string> Faults(Content content)
     {
         foreach (var offer in content.Definitions.Offers.GetEntriesByFamily(Family.OfferConstruct))
+        {
             foreach (var old in offer.OfferOwnerDefinitions.OfType<TileObjectDefinition>())
             {
                 if (offer.OfferedDefinition is not TileObjectDefinition next || offer.OfferedAmount != 1)
@@ -19,5 +20,6 @@ internal sealed class UpgradesClimb : EditionRule
                 if ((next.DimensionTileWidth, next.DimensionTileDepth) != (old.DimensionTileWidth, old.DimensionTileDepth))
                     yield return content.Fault(offer, $"{next.Name} covers other tiles than {old.Name}");
             }
+        }
     }
 }
