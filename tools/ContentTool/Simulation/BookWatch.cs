@@ -14,14 +14,14 @@ internal sealed class BookWatch(ItemManager world)
     public void Note(int day)
     {
         var quests = world.Quests.Where(quest => quest.Definition.Family != Family.QuestAchievement).ToList();
-        if (quests.TrueForAll(quest => quest.QuestTimeFinished > 0 && told.ContainsKey(quest.Definition)))
+        int before = told.Count;
+        foreach (var quest in quests.Where(quest => quest.IsAccepted()))
+            told.TryAdd(quest.Definition, day);
+        if (quests.TrueForAll(quest => quest.QuestTimeFinished > 0))
             return;
         // Errands are told in the street and never stand in the book.
         if (!quests.Exists(quest => quest.Definition.Family == Family.QuestStory && quest.IsRunning()))
             empty.Add(day);
-        int before = told.Count;
-        foreach (var quest in quests.Where(quest => quest.IsAccepted()))
-            told.TryAdd(quest.Definition, day);
         if (told.Count == before)
             silent.Add(day);
     }
