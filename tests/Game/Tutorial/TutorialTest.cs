@@ -146,6 +146,8 @@ public sealed class TutorialTest : IDisposable
             game.Skip(TimeSpan.FromMinutes(2));
             foreach (var building in game.World.TileObjects.GetSnapshot().Where(item => gone.Split(' ').Contains(item.Definition.Name)))
                 TakeDown(building);
+            // An arrow may stay a moment longer than its building.
+            game.Run(1);
             Assert.That(Lit, Is.EqualTo([UISection.ShopHudButton]), lesson);
             Assert.That(player.Arrows, Is.Empty, lesson);
         }
