@@ -125,6 +125,7 @@ public sealed class EditionTest
     [TestCase("invariant", "\"Don't!\" he said...", "“Don’t!” he said…")]
     [TestCase("fr-FR", "« C'est ça ! »", "«\u00A0C’est ça\u00A0!\u00A0»")]
     [TestCase("ru-RU", "Тираж — один экземпляр", "Тираж\u00A0— один экземпляр")]
+    [TestCase("invariant", "Castle, level {level}", "Castle, level\u00A0{level}")]
     public void TextsAreSetProperly(string locale, string typed, string seen) =>
         Assert.That(Typography.Set(typed, locale), Is.EqualTo(seen));
 

@@ -11,6 +11,8 @@ internal static partial class Typography
         text = OpeningQuote().Replace(text, "$1“").Replace('"', '”');
         // No line begins with a dash.
         text = text.Replace(" —", "\u00A0—");
+        // A number stays beside its word.
+        text = text.Replace(" {level}", "\u00A0{level}");
         // French keeps its two-part signs and the words before them on one line.
         return locale == "fr-FR" ? SpacedSign().Replace(text, "\u00A0$1").Replace("« ", "«\u00A0") : text;
     }
