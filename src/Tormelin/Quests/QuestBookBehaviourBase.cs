@@ -146,8 +146,8 @@ public abstract class QuestBookBehaviourBase
         new BehaviourFireEventRegisteredNotification { BehaviourActor = quest, BehaviourTreeEvent = new ApplyEvent() });
 
     /// <summary>
-    /// An errand points at a building that stands already, a wish for one land at what looks out of its mist; everything else leads
-    /// to the shop.
+    /// An errand points at a building that stands already, and so does an upgrade; a wish for one land points at what looks out of its
+    /// mist. Everything else leads to the shop.
     /// </summary>
     private void TakeMeThere(ViewQuestTaskEntity entry)
     {
@@ -155,7 +155,8 @@ public abstract class QuestBookBehaviourBase
             return;
 
         var view = Mediator.View;
-        if ((entry.QuestItem.Definition.Family == Family.QuestNpc ? FindBuilding(task) : FindLandmark(task)) is { } building)
+        bool isUpgrade = task.ObserveDefinitions is [TileObjectDefinition { BuildingLevel: > 1 }, ..];
+        if ((isUpgrade || entry.QuestItem.Definition.Family == Family.QuestNpc ? FindBuilding(task) : FindLandmark(task)) is { } building)
         {
             view.SendNotification(new ScenicCameraFocusTileObjectNotification { TileObjectItem = building, Duration = GlideSeconds });
             view.SendNotification(

@@ -231,6 +231,25 @@ public sealed class QuestsTest
     }
 
     [Test]
+    public void UpgradePointsAtTheBuildingAndLeadsToTheShopWithoutOne()
+    {
+        using var game = HeadlessGame.Start();
+        Open(game, "favourite_chair", Tasks);
+        game.Window(Tasks)["tasks"].Row("Upgrade: Zanetta’s office, level\u00A02").Click("show");
+        game.Window(ShopPages.Shelf);
+        game.CloseWindows();
+
+        game.SetStock("level", 23);
+        game.SetStock("coins", 4000);
+        var office = game.Build("merchant_house01");
+        var glides = game.Listen<ScenicCameraFocusTileObjectNotification>();
+        Open(game, "favourite_chair", Tasks);
+        game.Window(Tasks)["tasks"].Row("Upgrade: Zanetta’s office, level\u00A02").Click("show");
+        game.Run(0.5);
+        Assert.That(glides.Single().TileObjectItem, Is.SameAs(office));
+    }
+
+    [Test]
     public void WithTwoWindowsOpenAButtonIsAboutItsOwnQuest()
     {
         using var game = HeadlessGame.Start(new GameSetup { Day = 10 });

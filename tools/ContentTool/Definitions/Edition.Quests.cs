@@ -107,14 +107,15 @@ internal sealed partial class Edition
             task[Property.RequirementObserveDefinitions] = things.SelectMany(thing => AllLevels(thing, line)).ToList();
             task[Property.RequirementObservePropertyId] = Verbs[verb] == Property.None ? null : (long)Verbs[verb];
             task[Property.TaskIsFutureCheck] = match.Groups["since"].Success;
-            string? tab = isOneLand ? "deeds" : tabs.ContainsValue(things[0]) ? things[0] : tabs.GetValueOrDefault(things[0]);
-            if (tab is not null && verb is "begin" or "build" or "own" or "explore")
+            // The shop sells deeds, not lands, and of a building only the first level.
+            string[] wares = isOneLand ? [] : verb == "upgrade" ? [things[0].Split('/')[0]] : things;
+            string? tab = isOneLand ? "deeds" : tabs.ContainsValue(wares[0]) ? wares[0] : tabs.GetValueOrDefault(wares[0]);
+            if (tab is not null && verb is "begin" or "build" or "own" or "explore" or "upgrade")
             {
                 task[Property.TaskLinkedShopDefinition] = new Reference("shop_market", line);
                 task[Property.TaskLinkedCategoryDefinition] = new Reference(tab, line);
             }
-            // The shop sells deeds, not lands.
-            task[Property.TaskHighlightOffers] = things.Where(_ => !isOneLand).Select(thing => $"buy {thing}").Where(byName.ContainsKey)
+            task[Property.TaskHighlightOffers] = wares.Select(ware => $"buy {ware}").Where(byName.ContainsKey)
                 .Select(offer => new Reference(offer, line)).ToList();
         }
         if (line.Find("text") is { } text)
