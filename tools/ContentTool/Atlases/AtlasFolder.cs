@@ -77,11 +77,15 @@ internal static class AtlasFolder
             var (name, picture) = (Path.GetFileNameWithoutExtension(file), PictureFile.Read(file));
             var part = new Part(name, picture, default, default, new Vector2(picture.PivotX, picture.Height - picture.PivotY),
                 pixelSize, Room(file));
-            if (kit != null && picture.Width * picture.Height > LargestCommonPart)
-                part = part with { Room = $"scenery {name}" };
+            if (kit != null)
+            {
+                part = kit.Apply(part with { Pivot = new Vector2(picture.Width, picture.Height) / 2 });
+                if (picture.Width * picture.Height > LargestCommonPart)
+                    part = part with { Room = $"scenery {name}" };
+            }
             if (file.Split('/', '\\') is [.., "shadows", _] && picture.Width * picture.Height > LargestCommonShadow)
                 part = part with { Room = $"shadow {name}" };
-            return kit == null ? part : kit.Apply(part with { Pivot = new Vector2(picture.Width, picture.Height) / 2 });
+            return part;
         }).ToList();
         if (parts.GroupBy(part => part.Name).FirstOrDefault(group => group.Count() > 1) is { } twins)
             throw new InvalidDataException($"Two pictures of one atlas are called \"{twins.Key}\".");
