@@ -7,16 +7,32 @@ internal static class GroundMesh
 {
     private static readonly Vector2 Repeat = new(16, 8);
 
+    /// <summary>In units of the world: a quarter of what the camera shows.</summary>
+    private static readonly Vector3 PieceSize = new(8, 4, 1);
+
     public static Vector2 PictureAt(Vector3 place) => new Vector2(place.X, place.Y) / Repeat;
 
-    /// <summary>Shows a mesh with the picture "ground-" and this name, in the same scale however large the picture is.</summary>
-    public static MeshRenderer Lay(string name, SceneObject parent, int queue, Mesh mesh)
+    /// <summary>
+    /// Shows a mesh with the picture "ground-" and this name, in the same scale however large the picture is. It is cut into pieces, so
+    /// that only what is in view is drawn, and a picture that is out of view takes no memory.
+    /// </summary>
+    /// <returns>What all pieces are covered with.</returns>
+    public static Material Lay(string name, SceneObject parent, int queue, Mesh mesh)
     {
-        var layer = new SceneObject(name, parent).Add<MeshRenderer>();
-        var texture = Assets.Get<Texture>($"ground-{name}");
-        layer.Mesh = mesh;
-        layer.Material = new Material { Queue = queue, Texture = texture, Scale = new(Repeat.X * Playfield.PixelsPerUnit / texture.Width) };
-        return layer;
+        var (layer, texture) = (new SceneObject(name, parent), Assets.Get<Texture>($"ground-{name}"));
+        var material = new Material
+        {
+            Queue = queue,
+            Texture = texture,
+            Scale = new(Repeat.X * Playfield.PixelsPerUnit / texture.Width),
+        };
+        foreach (var piece in Cut(mesh))
+        {
+            var renderer = layer.Add<MeshRenderer>();
+            (renderer.SharedMesh, renderer.SharedMaterial) = (piece, material);
+        }
+
+        return material;
     }
 
     /// <param name="strength">How much of the picture shows at a corner, from 0 to 1.</param>
@@ -52,4 +68,20 @@ internal static class GroundMesh
         bool IsAll(int x, int z, float value) =>
             strength(x - 1, z) == value && strength(x - 1, z + 1) == value && strength(x, z) == value && strength(x, z + 1) == value;
     }
+
+    /// <summary>Triangles that begin in the same place of a wide grid stay together, in their old order.</summary>
+    private static IEnumerable<Mesh> Cut(Mesh mesh) => mesh.Triangles.Chunk(3)
+        .GroupBy(triangle => Vector3.Round(mesh.Vertices[triangle[0]] / PieceSize) with { Z = 0 })
+        .Select(piece =>
+        {
+            ushort[] corners = [.. piece.SelectMany(triangle => triangle).Distinct()];
+            var places = corners.Index().ToDictionary(corner => corner.Item, corner => (ushort)corner.Index);
+            return new Mesh
+            {
+                Vertices = [.. corners.Select(corner => mesh.Vertices[corner])],
+                UV = [.. corners.Select(corner => mesh.UV[corner])],
+                Triangles = [.. piece.SelectMany(triangle => triangle).Select(corner => places[corner])],
+                Colors = [.. corners.Select(corner => mesh.Colors[corner])],
+            };
+        });
 }

@@ -131,7 +131,7 @@ internal sealed class Grounds
         if (floors is not null)
         {
             floors.Destroy();
-            Fading.MoveOver(Mist.LayFloor(root, (x, z) => awoken.Contains(headland.ZoneAt(x, z)!)).Object);
+            Fading.MoveOver(Mist.LayFloor(root, (x, z) => awoken.Contains(headland.ZoneAt(x, z)!)));
         }
 
         floors = new SceneObject("floors", root);

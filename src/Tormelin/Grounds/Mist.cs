@@ -18,12 +18,13 @@ internal sealed class Mist(Headland headland, Unveiling unveiling)
     private static readonly string[] Drowned = ["rock", "bramble", "shroom"];
 
     /// <summary>The floor over some of the land.</summary>
-    public static MeshRenderer LayFloor(SceneObject parent, Func<int, int, bool> isCovered)
+    public static SceneObject LayFloor(SceneObject parent, Func<int, int, bool> isCovered)
     {
         var mesh = GroundMesh.Cover(Coast.Bounds, Has, (x, z) => Has(x, z) && Has(x + 1, z) && Has(x, z - 1) && Has(x + 1, z - 1) ? 1 : 0);
-        var floor = GroundMesh.Lay("mist", parent, GroundQueue.Mist, mesh);
-        (floor.Material.Scale, floor.Material.Color) = (new Vector2(0.62f), Floor);
-        return floor;
+        var layer = new SceneObject("mist", parent);
+        var floor = GroundMesh.Lay("mist", layer, GroundQueue.Mist, mesh);
+        (floor.Scale, floor.Color) = (new Vector2(0.62f), Floor);
+        return layer;
 
         bool Has(int x, int z) => Coast.IsLand(x, z) && isCovered(x, z);
     }

@@ -48,7 +48,7 @@ internal sealed class Sea : SceneScript
             Ripple.Create(place, sea.Object, 2.1f * size);
         }
 
-        Material Add(string name, int queue, Mesh mesh) => GroundMesh.Lay(name, sea.Object, queue, mesh).Material;
+        Material Add(string name, int queue, Mesh mesh) => GroundMesh.Lay(name, sea.Object, queue, mesh);
     }
 
     protected override void OnUpdate()
@@ -68,9 +68,28 @@ internal sealed class Sea : SceneScript
         {
             Vertices = points,
             UV = [.. points.Select(GroundMesh.PictureAt)],
-            Triangles = Quad.Weave(columns, rows),
+            Triangles = [.. Quad.Weave(columns, rows).Chunk(3).Where(IsOpen).SelectMany(triangle => triangle)],
             Colors = [.. points.Select(point =>
                 Color32.Lerp(Color32.White, Deep, Math.Clamp((Noise.At(point.X * 0.05f, point.Y * 0.1f) * 2) - 0.5f, 0, 1)))],
         };
+
+        bool IsOpen(ushort[] triangle) => !IsCovered(triangle.Select(corner => points[corner]));
+    }
+
+    /// <summary>Lawn hides all between these points.</summary>
+    private static bool IsCovered(IEnumerable<Vector3> points)
+    {
+        Vector2[] tiles = [.. points.Select(point => new Vector2((point.X / 2) - point.Y, (point.X / 2) + point.Y))];
+        var (first, last) = (tiles.Aggregate(Vector2.Min) - Vector2.One, tiles.Aggregate(Vector2.Max) + Vector2.One);
+        for (int x = (int)MathF.Floor(first.X); x <= last.X; x++)
+        {
+            for (int z = (int)MathF.Floor(first.Y); z <= last.Y; z++)
+            {
+                if (!Coast.IsLand(x, z))
+                    return false;
+            }
+        }
+
+        return true;
     }
 }
