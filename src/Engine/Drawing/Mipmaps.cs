@@ -10,8 +10,8 @@ namespace Engine;
 /// </summary>
 public sealed unsafe class Mipmaps : IDisposable
 {
-    // In bytes. What a frame's corners take stays below, so that its memory is used again in the next frame.
-    private const int LargeBlock = 1 << 20, MostSpare = 4 * LargeBlock, SmallBlock = LargeBlock / 16;
+    // In bytes.
+    private const int LargeBlock = 1 << 17, MostSpare = 1 << 22;
 
     private readonly List<(int Width, int Height, int Start)> levels = [];
     private byte* pixels;
@@ -44,8 +44,7 @@ public sealed unsafe class Mipmaps : IDisposable
             if ((width, height) == (1, 1))
                 break;
         }
-        // A large block is given back at once. Memory that nobody touches is none.
-        pixels = (byte*)NativeMemory.Alloc((nuint)(length < SmallBlock ? length : Math.Max(length, LargeBlock)));
+        pixels = (byte*)NativeMemory.Alloc((nuint)length);
     }
 
     // A picture may be read that nobody draws any more.
