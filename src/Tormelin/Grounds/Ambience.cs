@@ -22,8 +22,8 @@ internal sealed class Ambience : SceneScript
         for (int i = 0; i < Points * Points; i++)
         {
             var part = (((new Vector2(i % Points, i / Points) / (Points - 1)) - new Vector2(0.5f)) * Beyond) + new Vector2(0.5f);
-            var place = camera.ViewportToWorld(new Vector3(part, 0));
-            var (x, z) = ((int)MathF.Ceiling((place.X / 2) - place.Y), (int)MathF.Floor((place.X / 2) + place.Y));
+            var place = Playfield.FromWorld(camera.ViewportToWorld(new Vector3(part, 0)));
+            var (x, z) = ((int)MathF.Ceiling(place.X), (int)MathF.Floor(place.Y));
             if (!Coast.IsLand(x, z))
                 water += 1f / (Points * Points);
             else if (Headland.IsAsleep(x, z))

@@ -12,8 +12,7 @@ public sealed class CloudClearing : SceneScript
 
     protected override void OnUpdate()
     {
-        var place = Cloud.Transform.Position;
-        var tile = new Vector2((place.X / 2) - place.Y, (place.X / 2) + place.Y);
-        Cloud.Color = Color32.White.Faded(Coast.Ease((Vector2.Distance(tile, Coast.Nearest(tile)) - GoneAt) / (WholeAt - GoneAt)));
+        var place = Playfield.FromWorld(Cloud.Transform.Position);
+        Cloud.Color = Color32.White.Faded(Coast.Ease((Vector2.Distance(place, Coast.Nearest(place)) - GoneAt) / (WholeAt - GoneAt)));
     }
 }

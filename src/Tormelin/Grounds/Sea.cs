@@ -79,7 +79,7 @@ internal sealed class Sea : SceneScript
     /// <summary>Lawn hides all between these points.</summary>
     private static bool IsCovered(IEnumerable<Vector3> points)
     {
-        Vector2[] tiles = [.. points.Select(point => new Vector2((point.X / 2) - point.Y, (point.X / 2) + point.Y))];
+        Vector2[] tiles = [.. points.Select(Playfield.FromWorld)];
         var (first, last) = (tiles.Aggregate(Vector2.Min) - Vector2.One, tiles.Aggregate(Vector2.Max) + Vector2.One);
         for (int x = (int)MathF.Floor(first.X); x <= last.X; x++)
         {
