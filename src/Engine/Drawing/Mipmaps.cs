@@ -10,8 +10,9 @@ namespace Engine;
 /// </summary>
 public sealed unsafe class Mipmaps : IDisposable
 {
-    // In bytes.
-    private const int LargeBlock = 1 << 17, MostSpare = 1 << 22;
+    // In bytes. Where the processor draws, the driver takes 25 MB and more for a frame, in small blocks: given back and asked for again
+    // each time, they would halve the frame rate.
+    private const int LargeBlock = 1 << 17, MostSpare = 1 << 26;
 
     private readonly List<(int Width, int Height, int Start)> levels = [];
     private byte* pixels;
