@@ -7,8 +7,8 @@ internal static class GroundMesh
 {
     private static readonly Vector2 Repeat = new(16, 8);
 
-    /// <summary>In units of the world: a quarter of what the camera shows.</summary>
-    private static readonly Vector3 PieceSize = new(8, 4, 1);
+    /// <summary>In units of the world: about half as wide and high as the camera's view.</summary>
+    private static readonly Vector3 PieceSize = new(16, 8, 1);
 
     public static Vector2 PictureAt(Vector3 place) => new Vector2(place.X, place.Y) / Repeat;
 
