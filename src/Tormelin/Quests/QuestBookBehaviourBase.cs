@@ -158,7 +158,16 @@ public abstract class QuestBookBehaviourBase
         bool isUpgrade = task.ObserveDefinitions is [TileObjectDefinition { BuildingLevel: > 1 }, ..];
         if ((isUpgrade || entry.QuestItem.Definition.Family == Family.QuestNpc ? FindBuilding(task) : FindLandmark(task)) is { } building)
         {
-            view.SendNotification(new ScenicCameraFocusTileObjectNotification { TileObjectItem = building, Duration = GlideSeconds });
+            // To its middle, so that a castle too has room for the arrow above it.
+            float height = Mediator.Facade.RepresentationManager is var shown && shown.ContainsItemRepresentation(building)
+                ? shown.GetItemRepresentation(building)?.Size.Y ?? 0
+                : 0;
+            view.SendNotification(new ScenicCameraFocusTileObjectNotification
+            {
+                TileObjectItem = building,
+                Offset = ScenicConfig.IsometricTransform.SpaceToScreen(new(0, height / 2, 0)),
+                Duration = GlideSeconds,
+            });
             view.SendNotification(
                 new ScenicIngameIconOneShotItemNotification { Item = building, Asset = "Sprites/sprite_arrow01", Offset = new(0, -2, 0) });
             return;

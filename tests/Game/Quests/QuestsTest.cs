@@ -247,6 +247,13 @@ public sealed class QuestsTest
         game.Window(Tasks)["tasks"].Row("Upgrade: Zanetta’s office, level\u00A02").Click("show");
         game.Run(0.5);
         Assert.That(glides.Single().TileObjectItem, Is.SameAs(office));
+
+        // No shop sells the castle.
+        game.CloseWindows();
+        Open(game, "ninety_nine", Tasks);
+        game.Window(Tasks)["tasks"].Row("Upgrade: Castle, level\u00A08").Click("show");
+        game.Run(0.5);
+        Assert.That(glides[^1].TileObjectItem.Definition.Name, Is.EqualTo("castle01"));
     }
 
     [Test]

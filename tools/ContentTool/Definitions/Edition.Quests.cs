@@ -110,6 +110,9 @@ internal sealed partial class Edition
             // The shop sells deeds, not lands, and of a building only the first level.
             string[] wares = isOneLand ? [] : verb == "upgrade" ? [things[0].Split('/')[0]] : things;
             string? tab = isOneLand ? "deeds" : tabs.ContainsValue(wares[0]) ? wares[0] : tabs.GetValueOrDefault(wares[0]);
+            // The castle is not for sale; but it always stands, so that its upgrade never leads to this tab.
+            if (verb == "upgrade")
+                tab ??= "homes";
             if (tab is not null && verb is "begin" or "build" or "own" or "explore" or "upgrade")
             {
                 task[Property.TaskLinkedShopDefinition] = new Reference("shop_market", line);
