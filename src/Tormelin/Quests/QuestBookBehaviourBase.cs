@@ -146,8 +146,8 @@ public abstract class QuestBookBehaviourBase
         new BehaviourFireEventRegisteredNotification { BehaviourActor = quest, BehaviourTreeEvent = new ApplyEvent() });
 
     /// <summary>
-    /// An errand points at a building that stands already, and so does an upgrade; a wish for one land points at what looks out of its
-    /// mist. Everything else leads to the shop.
+    /// An errand points at a building that stands already, and so does an upgrade, and a wish for birds at their aviary; a wish for
+    /// one land points at what looks out of its mist. Everything else leads to the shop.
     /// </summary>
     private void TakeMeThere(ViewQuestTaskEntity entry)
     {
@@ -155,8 +155,8 @@ public abstract class QuestBookBehaviourBase
             return;
 
         var view = Mediator.View;
-        bool isUpgrade = task.ObserveDefinitions is [TileObjectDefinition { BuildingLevel: > 1 }, ..];
-        if ((isUpgrade || entry.QuestItem.Definition.Family == Family.QuestNpc ? FindBuilding(task) : FindLandmark(task)) is { } building)
+        bool stands = task.ObserveDefinitions is [TileObjectDefinition { BuildingLevel: > 1 } or WidgetDefinition, ..];
+        if ((stands || entry.QuestItem.Definition.Family == Family.QuestNpc ? FindBuilding(task) : FindLandmark(task)) is { } building)
         {
             // To its middle, so that a castle too has room for the arrow above it.
             float height = Mediator.Facade.RepresentationManager is var shown && shown.ContainsItemRepresentation(building)
@@ -183,7 +183,7 @@ public abstract class QuestBookBehaviourBase
 
     private TileObjectItem? FindBuilding(TaskDefinition task) =>
         Mediator.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield is { } playfield
-            ? task.ObserveDefinitions.OfType<TileObjectDefinition>()
+            ? task.ObserveDefinitions.Concat(task.HighlightOffers.Select(offer => offer.OfferedDefinition)).OfType<TileObjectDefinition>()
                 .Select(definition => definition.GetItemOnPlayfield(playfield, includeUpgraded: true)).FirstOrDefault(item => item != null)
             : null;
 

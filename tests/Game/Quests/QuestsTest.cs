@@ -254,6 +254,15 @@ public sealed class QuestsTest
         game.Window(Tasks)["tasks"].Row("Upgrade: Castle, level\u00A08").Click("show");
         game.Run(0.5);
         Assert.That(glides[^1].TileObjectItem.Definition.Name, Is.EqualTo("castle01"));
+
+        // Birds are sold in their aviary.
+        game.CloseWindows();
+        game.SetStock("coins", 2000);
+        var aviary = game.Build("birdcage01");
+        Open(game, "third_perch", Tasks);
+        game.Window(Tasks)["tasks"].Row("House three birds in the aviary").Click("show");
+        game.Run(0.5);
+        Assert.That(glides[^1].TileObjectItem, Is.SameAs(aviary));
     }
 
     [Test]

@@ -7,7 +7,7 @@ internal sealed partial class Edition
 {
     private const double BreaksFrom = 900, RepairTime = 60;
     private readonly Dictionary<(Family Family, string Price), List<Reference>> services = [];
-    private readonly Dictionary<string, string> tabs = [];
+    private readonly Dictionary<string, string> tabs = [], cages = [];
 
     private static Action<Edition, Node> Building(Group group, Family family) =>
         (edition, node) => edition.MakeBuilding(group, family, node);
@@ -208,6 +208,7 @@ internal sealed partial class Edition
     {
         var cost = node.Need("cost");
         var cage = Names(node.Need("lives in"));
+        cages[node.Name] = node.Need("lives in").Value;
         Begin(Group.Widget, Family.WidgetBird, node.Name, node);
         var offer = Add(Group.Offer, $"buy {node.Name}", node, Family.OfferShop);
         offer[Property.RootAsset] = node.Name;

@@ -107,8 +107,11 @@ internal sealed partial class Edition
             task[Property.RequirementObserveDefinitions] = things.SelectMany(thing => AllLevels(thing, line)).ToList();
             task[Property.RequirementObservePropertyId] = Verbs[verb] == Property.None ? null : (long)Verbs[verb];
             task[Property.TaskIsFutureCheck] = match.Groups["since"].Success;
-            // The shop sells deeds, not lands, and of a building only the first level.
-            string[] wares = isOneLand ? [] : verb == "upgrade" ? [things[0].Split('/')[0]] : things;
+            // The shop sells deeds, not lands, of a building only the first level, and no birds but their aviary.
+            string[] wares = isOneLand ? []
+                : verb == "upgrade" ? [things[0].Split('/')[0]]
+                : cages.TryGetValue(things[0], out string? cage) ? [cage]
+                : things;
             string? tab = isOneLand ? "deeds" : tabs.ContainsValue(wares[0]) ? wares[0] : tabs.GetValueOrDefault(wares[0]);
             // The castle is not for sale; but it always stands, so that its upgrade never leads to this tab.
             if (verb == "upgrade")
