@@ -67,8 +67,18 @@ public sealed partial class FortuneWheelMediator
             return;
 
         rewardedSpins.Add(offer);
+        if (isBoost)
+            CountBoughtCoin();
         RewardUser(wheel);
         RenewOffers(wheel);
+    }
+
+    /// <summary>Quests count the coins that were tossed, and a bought one is tossed as well.</summary>
+    private void CountBoughtCoin()
+    {
+        Controller.ExecuteCommand(new PlayerBookNotification { DefinitionId = KnownIds.FortuneWheelCoin });
+        if (Facade.ItemManager.Resources.GetEntryByDefinition(KnownIds.FortuneWheelCoin) is { } coins)
+            Controller.ExecuteCommand(new PlayerDebitSingleNotification { ItemId = coins.Id });
     }
 
     /// <summary>A spin is known by its owner and its family: the bridge's offers may have been replaced since it was paid.</summary>

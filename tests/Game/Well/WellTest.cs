@@ -67,6 +67,7 @@ public sealed class WellTest
     {
         using var game = Start(day: 7, coins: 0);
         var window = Open(game);
+        long tossed = Tossed();
         foreach (int price in new[] { 1, 2, 3, 4, 5, 5 })
         {
             game.SetStock("gems", price + 9);
@@ -80,6 +81,8 @@ public sealed class WellTest
             game.RunUntil(() => window["gains"].Rows.Count == 0, 6);
         }
 
+        // Quests ask for tossed coins.
+        Assert.That(Tossed() - tossed, Is.EqualTo(6));
         game.SetStock("gems", 4);
         var unchanged = Stocks(game);
         window.Click("again/buy");
@@ -95,6 +98,8 @@ public sealed class WellTest
         game.Game.Mvc.View.Mediator<ScenicHudMainMediator>()!.OpenShop("shop_market", null);
         game.Window("popup_shop_market_overview");
         Assert.That((game.IsOpen(Well), View(game)), Is.EqualTo((false, before)));
+
+        long Tossed() => game.World.Resources.GetEntryByDefinition(KnownIds.FortuneWheelCoin)?.StockTotalDecreasedAmount ?? 0;
     }
 
     [Test]
