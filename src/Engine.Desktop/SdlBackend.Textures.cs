@@ -20,6 +20,9 @@ public sealed unsafe partial class SdlBackend
     /// <summary>In nanoseconds: so long a texture stays whole that nobody sees.</summary>
     private const ulong LongestUnseen = 40_000_000_000;
 
+    /// <summary>In nanoseconds: so long after the last texture has shrunk the player is no longer looking around.</summary>
+    private const ulong Calm = 8_000_000_000;
+
     /// <summary>The mipmap that is kept of a texture which nobody sees: a quarter as wide and high.</summary>
     private const int KeptLevel = 2;
 
@@ -30,6 +33,7 @@ public sealed unsafe partial class SdlBackend
     private readonly List<Texture> expected = [];
     private Delivery? delivery;
     private uint copier;
+    private ulong? lastShrunk;
 
     public void Upload(Texture texture)
     {
@@ -139,7 +143,14 @@ public sealed unsafe partial class SdlBackend
             if (!isLarge || page.IsSmall || page.Seen + LongestUnseen > lastFrame)
                 continue;
             Shrink(texture, page);
+            lastShrunk = lastFrame;
             return;
+        }
+
+        if (lastShrunk + Calm < lastFrame)
+        {
+            DriverMemory.Trim();
+            lastShrunk = null;
         }
     }
 

@@ -10,22 +10,8 @@ namespace Engine;
 /// </summary>
 public sealed unsafe class Mipmaps : IDisposable
 {
-    // In bytes. Where the processor draws, the driver takes 25 MB and more for a frame, in small blocks: given back and asked for again
-    // each time, they would halve the frame rate.
-    private const int LargeBlock = 1 << 17, MostSpare = 1 << 26;
-
     private readonly List<(int Width, int Height, int Start)> levels = [];
     private byte* pixels;
-
-    static Mipmaps()
-    {
-        // Linux would soon keep the memory of freed blocks, however large: of these, and of the driver's textures.
-        const int mostSpare = -1, largeBlock = -3;
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint function))
-            return;
-        var set = (delegate* unmanaged<int, int, int>)function;
-        _ = set(largeBlock, LargeBlock) + set(mostSpare, MostSpare);
-    }
 
     public Mipmaps(Picture picture) : this(picture.Width, picture.Height, picture.Depth)
     {
