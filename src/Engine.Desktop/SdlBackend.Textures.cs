@@ -89,8 +89,11 @@ public sealed unsafe partial class SdlBackend
         {
             foreach (ref readonly var batch in batches)
             {
-                if (complete || (batch.Texture.Width * batch.Texture.Height < FewPixels && !textures.ContainsKey(batch.Texture)))
-                    Upload(batch.Texture);
+                var texture = batch.Texture;
+                bool isRead = texture.Ready || texture == delivery?.Texture;
+                // What was never there leaves a hole: it comes whole as soon as it has been read.
+                if (complete || ((isRead || texture.Width * texture.Height < FewPixels) && !textures.ContainsKey(texture)))
+                    Upload(texture);
             }
 
             UploadExpected();
@@ -102,7 +105,8 @@ public sealed unsafe partial class SdlBackend
 
     private void UploadExpected()
     {
-        ulong end = SDL_GetTicksNS() + (ulong)(Time.UnscaledDelta * UploadShare * 1e9);
+        ulong share = (ulong)(Time.UnscaledDelta * UploadShare * 1e9), end = SDL_GetTicksNS() + share;
+        bool waited = false;
         do
         {
             if (delivery == null)
@@ -110,6 +114,10 @@ public sealed unsafe partial class SdlBackend
                 if (expected.Find(static texture => texture.Ready) is not { } next)
                     return;
                 delivery = new Delivery(gl, next, ReadPixels(next));
+                // Without a graphics card the first new texture waits until the frame before is drawn: no time of the uploads.
+                if (!waited)
+                    end = SDL_GetTicksNS() + share;
+                waited = true;
             }
             delivery.Continue();
             if (delivery.IsDone)
