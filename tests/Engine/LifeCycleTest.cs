@@ -31,6 +31,16 @@ public sealed class LifeCycleTest : SceneFixture
     }
 
     [Test]
+    public void WhatIsMadeInAFrameStartsBeforeItIsSeen()
+    {
+        var maker = new SceneObject("a").Add<Logger>();
+        maker.Does["update"] = () => new SceneObject("b").Add<Logger>();
+        Read();
+        Run(1);
+        Assert.That(Read(), Is.EqualTo("a.start a.update b.create b.enable b.start a.late b.late"));
+    }
+
+    [Test]
     public void AComponentCanGoAlone()
     {
         var script = new SceneObject("a").Add<Logger>();
