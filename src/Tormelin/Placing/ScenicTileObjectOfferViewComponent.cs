@@ -1,3 +1,4 @@
+using System.Collections;
 using Common.Math;
 
 namespace Tormelin;
@@ -33,13 +34,20 @@ public sealed class ScenicTileObjectOfferViewComponent(IScenicModuleMediator par
         {
             history.Add((Item.Definition, ScenicConversionHelper.CommonToTile(tileObject.Position), tileObject.Rotation));
             Facade.RepresentationManager.RemoveItemRepresentation(Item);
-            tileObject.Destroy();
+            tileObject.StartRoutine(Leave(tileObject));
         }
 
         object job = new();
         (Item, tileObject, loadJob) = (item, null, job);
         if (item != null)
             ScenicTileObjectRepresentationFactory.Load([item], built => Show(item, built.Values.Single(), job), Facade.ResourceManager);
+    }
+
+    /// <summary>What was put down gets a picture of its own with the next frame; until then the figure stands for it.</summary>
+    private static IEnumerator Leave(TileObjectDisplayObject figure)
+    {
+        yield return null;
+        figure.Destroy();
     }
 
     private void Show(TileObjectItem item, SceneObject built, object job)
@@ -50,6 +58,9 @@ public sealed class ScenicTileObjectOfferViewComponent(IScenicModuleMediator par
             return;
         }
 
+        // Once it is put down, its building site takes over without a gap.
+        if (item.GetConstructAsset() is { } site)
+            ScenicTileObjectRepresentationFactory.Prepare(site, item.Definition.BuildingLevel, Facade.ResourceManager);
         tileObject = built.Get<TileObjectDisplayObject>()!;
         var adjacent = FindAdjacentTile(item);
         var tile = adjacent ?? GetNearestAvailableTile(item);
