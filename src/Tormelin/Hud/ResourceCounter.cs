@@ -28,6 +28,15 @@ public sealed class ResourceCounter : SceneScript
         icon = Object.GetBelow<RewardCounter>(inactive: true)!.Object;
     }
 
+    /// <summary>What was paid while a window hid the counter is gone when it comes back.</summary>
+    protected override void OnEnable()
+    {
+        if (resource != null && window is { HasFacade: true, Facade: var facade })
+            Show(stock = Math.Min(stock, facade.ItemManager.Resources.GetStock(resource)));
+    }
+
+    protected override void OnStart() => OnUpdate();
+
     protected override void OnUpdate()
     {
         if (window is not { HasFacade: true, Facade: var facade })
@@ -48,9 +57,16 @@ public sealed class ResourceCounter : SceneScript
     {
         // What was paid is gone at once, what was earned is still on its way. More coins do not hold up those before them.
         if (now < stock)
+        {
             sinceChange = 0;
+        }
         else if (sinceChange >= 0)
+        {
+            // While it waits it shows a sum that the player has had, not one on the way there.
+            Show(stock);
             sinceChange = -FlightSeconds;
+        }
+
         (countedFrom, stock) = (shown, now);
     }
 

@@ -7,11 +7,16 @@ public sealed class WidgetAchievementProgress : WidgetLabel
 
     public UiProgressBar? ProgressBar;
 
+    /// <summary>In seconds: so long what was earned is still on its way to the bar, which then looks in every frame.</summary>
+    public float Delay;
+
     /// <summary>The text once the last tier is reached, with "total"; without one the text stays.</summary>
     public string CompletedI18nTag = "";
 
     private QuestItem? achievementItem;
     private (long Current, long Limit)? shown;
+    private long awaitedLimit;
+    private double arrival;
 
     public override void Refresh()
     {
@@ -27,7 +32,7 @@ public sealed class WidgetAchievementProgress : WidgetLabel
 
     protected override void OnUpdate()
     {
-        if (CheckTimer())
+        if (Delay > 0 || CheckTimer())
             UpdateProgress();
     }
 
@@ -39,23 +44,36 @@ public sealed class WidgetAchievementProgress : WidgetLabel
             return;
         }
 
+        // The next tier begins with the reward for this one, which the rules bring a moment later.
         int tier = 0;
-        while (tier < tiers.Length - 1 && tiers[tier].IsCompleted(itemManager, achievement.QuestTimeStart))
+        while (tier < tiers.Length - 1 && achievement.RewardedTaskIds.Contains(tiers[tier].Id))
             tier++;
         long before = tier > 0 ? tiers[tier - 1].ObserveMinimumAmount : 0;
         long current = tiers[tier].GetPropertyTotal(itemManager, achievement.QuestTimeStart) - before,
             limit = tiers[tier].ObserveMinimumAmount - before;
-        if (shown == (current, limit))
+        bool isLast = tier == tiers.Length - 1;
+        if (!isLast)
+            current = Math.Min(current, limit);
+        if (shown == (current, limit) || (shown != null && IsOnItsWay(limit)))
             return;
 
         shown = (current, limit);
+        arrival = 0;
         ProgressBar?.Value = limit == 0 ? 0 : (float)current / limit;
         LocalI18nPlaceholders["current"] = current;
         LocalI18nPlaceholders["limit"] = limit;
         LocalI18nPlaceholders["total"] = before + current;
-        if (current >= limit && CompletedI18nTag.Length > 0)
+        if (isLast && current >= limit && CompletedI18nTag.Length > 0)
             I18nTag = CompletedI18nTag;
         UpdateLabelContent();
+    }
+
+    /// <summary>More does not hold up what came before it, but a new tier begins only when the last of what it took arrives.</summary>
+    private bool IsOnItsWay(long limit)
+    {
+        if (arrival == 0 || limit != awaitedLimit)
+            (arrival, awaitedLimit) = (Time.Now + Delay, limit);
+        return Time.Now < arrival;
     }
 
     private QuestItem? Find(ItemManager itemManager) => achievementItem ??= itemManager.Quests.GetSnapshot()

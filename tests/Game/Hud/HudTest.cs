@@ -18,6 +18,40 @@ public sealed class HudTest
         Assert.That(counter.Text, Is.Not.EqualTo(before));
     }
 
+    [Test]
+    public void CountersWaitOnlyAtSumsThatThePlayerHad()
+    {
+        using var game = HeadlessGame.Start();
+        game.SetStock("coins", 500);
+        game.Run(2);
+        var counter = game.Window("hud_base").Get<UiLabel>("softcurrency");
+        game.Give("coins", 100);
+        game.RunUntil(() => counter.Text is not "500");
+        game.Give("coins", 100);
+        game.Run(0.2);
+        Assert.That(counter.Text, Is.EqualTo("600"));
+        game.Run(2);
+        Assert.That(counter.Text, Is.EqualTo("700"));
+    }
+
+    [Test]
+    public void TheBarOfANewLevelBeginsWithItsStar()
+    {
+        using var game = HeadlessGame.Start();
+        var hud = game.Window("hud_base");
+        HashSet<(string, string)> seen = [];
+        for (int i = 0; i < 240; i++)
+        {
+            // The second reward reaches the level while the first is still on its way.
+            if (i is 10 or 40)
+                game.Give("xp", i == 10 ? 1 : 30);
+            game.Step(1 / 60f);
+            seen.Add((hud.Text("level/label"), hud.Text("experience/label").Split('/')[^1]));
+        }
+
+        Assert.That(seen, Has.Count.EqualTo(2));
+    }
+
     [TestCase("shop/button", ShopPages.Overview)]
     [TestCase("softcurrency/add", ShopPages.Shelf)]
     [TestCase("hardcurrency/add", ShopPages.Shelf)]
