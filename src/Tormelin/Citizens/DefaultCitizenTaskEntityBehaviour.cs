@@ -19,7 +19,7 @@ public sealed class DefaultCitizenTaskEntityBehaviour : CitizenTaskEntityBehavio
                 RemoveTaskAction()))),
         IsTaskExpiredEventDecorator(IsTaskExpiredEventOwnerDecorator(IsExpiredTaskNotLockedDecorator(
             End(SendOneShotBehaviourAction(CitizenBehaviours.Sad))))),
-        IsSelectedIconParentDecorator(new Sequence(LockTaskAction(), OpenPrompt())),
+        IsSelectedIconParentDecorator(IsTaskNotLockedDecorator(new Sequence(LockTaskAction(), OpenPrompt()))),
         IsCustomEventOwnerDecorator(new PrioritySelector(
             IsCustomEventNameDecorator(ViewEventAction.Apply, SendExecuteOfferAction()),
             IsCustomEventNameDecorator(ViewEventAction.Close, new PrioritySelector(

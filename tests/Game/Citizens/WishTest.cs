@@ -104,7 +104,10 @@ public sealed class WishTest : IDisposable
     public void OnlyWhatCanBePaidIsWishedFor()
     {
         var citizen = AwaitWish();
+        var taps = game.Listen<ScenicIngameIconSelectedNotification>();
         game.Tap(citizen);
+        // A double click must not leave a window behind whose wish is gone.
+        game.Send(taps.Single());
         game.Window(Prompt);
         game.SetStock("timber", 12);
         game.Run(0.5);

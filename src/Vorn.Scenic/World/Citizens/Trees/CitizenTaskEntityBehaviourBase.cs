@@ -43,6 +43,9 @@ public abstract class CitizenTaskEntityBehaviourBase
 
     protected Node IsTaskStartedDecorator(Node child) => new Decorator(_ => Entity.IsStarted, child);
 
+    /// <summary>Whether no window about it is open, or opening.</summary>
+    protected Node IsTaskNotLockedDecorator(Node child) => new Decorator(_ => !Entity.IsLocked, child);
+
     protected Node IsTaskExpiredDecorator(Node child) => new Decorator(_ => Entity.IsExpired, child);
 
     protected Node HasValidTaskDecorator(Node child) => new Decorator(_ => Entity.HasTask(), child);
