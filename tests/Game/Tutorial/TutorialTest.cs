@@ -35,7 +35,13 @@ public sealed class TutorialTest : IDisposable
     {
         player.PlayUpTo("first_loaf");
         player.PlayUntil(() => game.Building("bakery01").ViewState == TileObjectViewState.Producing);
-        game.Restart(TimeSpan.FromMinutes(5));
+        game.CloseWindows();
+        game.LookAt(Playfield.Middle(40, -20));
+        var view = game.PointOf(default);
+        game.Skip(TimeSpan.FromMinutes(5), seconds: 2);
+        Assert.That(game.PointOf(default), Is.EqualTo(view), "the player may be busy elsewhere");
+
+        game.Restart();
         player.AwaitCalm();
         Assert.That(player.Arrows, Has.Count.EqualTo(1));
     }

@@ -19,7 +19,7 @@ public abstract class TutorialStepButtonOfBuilding(
     public override void OnTileObjectViewStateChange(PlayfieldTileObjectViewStateChangedNotification changed)
     {
         if (IsOf(changed.TileObjectItem, target) && PointsAt(changed.ViewState))
-            HighlightTileObjects();
+            SetArrowsOnly(true, changed.TileObjectItem);
     }
 
     protected virtual bool PointsAt(TileObjectViewState now) => now == state;
