@@ -59,7 +59,9 @@ public sealed class QuestsTest
         using var game = HeadlessGame.Start(Story);
         game.Window(Description).Click("shut");
         LightFirstWindow(game);
-        TileObjectPages.Uncover(game, "star_ruin");
+        game.SetStock("level", 24);
+        game.SetStock("coins", 4_000);
+        TileObjectPages.BuyLandOf(game, "star_ruin");
         game.Run(Fading.Seconds - 0.5);
         Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
         game.Window("hud_base").Click("shop/button");

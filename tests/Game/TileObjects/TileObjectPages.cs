@@ -120,7 +120,12 @@ internal sealed class TileObjectPages : IPages
     {
         if (isItsTurn)
             QuestPages.Quest(game, "grandmas_reeds").QuestTimeFinished = game.World.CurrentTick;
-        var hidden = Rich(game).Building(name);
+        return BuyLandOf(Rich(game), name);
+    }
+
+    public static TileObjectItem BuyLandOf(HeadlessGame game, string name)
+    {
+        var hidden = game.Building(name);
         var land = game.World.Definitions.PlayfieldZones.Entries.First(zone => zone.Area.Overlaps(hidden.Footprint));
         game.Give("deed", 30);
         game.Execute(new PlayfieldZoneOfferNotification { OfferItem = game.Offer($"buy {land.Name}") });
