@@ -34,6 +34,10 @@ internal sealed partial class SimulatedPlayer
             case Property.None:
                 Own(task);
                 break;
+            // What is being built already is worth waiting for.
+            case Property.TileObjectConstructInitialTimeFinished or Property.TileObjectConstructTimeFinished
+                when Find(task, TileObjectViewState.Constructing) is not null:
+                break;
             case Property.TileObjectConstructStartRewarded or Property.TileObjectConstructInitialTimeFinished
                 or Property.TileObjectConstructTimeFinished:
                 Build(task.ObserveDefinitions.OfType<TileObjectDefinition>());
@@ -101,10 +105,12 @@ internal sealed partial class SimulatedPlayer
         }
     }
 
+    private TileObjectItem? Find(TaskDefinition task, TileObjectViewState state) =>
+        World.TileObjects.FirstOrDefault(item => item.ViewState == state && task.ObserveDefinitions.Contains(item.Definition));
+
     private void Hurry(TaskDefinition task, Family family, TileObjectViewState state)
     {
-        if (World.TileObjects.FirstOrDefault(item => item.ViewState == state && task.ObserveDefinitions.Contains(item.Definition))
-            is not { } busy)
+        if (Find(task, state) is not { } busy)
         {
             Build(task.ObserveDefinitions.OfType<TileObjectDefinition>());
             return;
