@@ -1,4 +1,3 @@
-using System.Collections;
 using Common.Math;
 
 namespace Tormelin;
@@ -32,9 +31,15 @@ public sealed class ScenicTileObjectOfferViewComponent(IScenicModuleMediator par
     {
         if (Item != null && tileObject != null)
         {
-            history.Add((Item.Definition, ScenicConversionHelper.CommonToTile(tileObject.Position), tileObject.Rotation));
+            var tile = ScenicConversionHelper.CommonToTile(tileObject.Position);
+            history.Add((Item.Definition, tile, tileObject.Rotation));
             Facade.RepresentationManager.RemoveItemRepresentation(Item);
-            tileObject.StartRoutine(Leave(tileObject));
+            var figure = tileObject;
+            // What was put down gets a picture of its own some frames later; until then the figure stands for it.
+            if (FindUnseen(Item.Definition, tile) is { } placed)
+                Facade.RepresentationManager.RegisterRepresentationAddCallback(placed, (_, _) => figure.Destroy());
+            else
+                figure.Destroy();
         }
 
         object job = new();
@@ -43,12 +48,10 @@ public sealed class ScenicTileObjectOfferViewComponent(IScenicModuleMediator par
             ScenicTileObjectRepresentationFactory.Load([item], built => Show(item, built.Values.Single(), job), Facade.ResourceManager);
     }
 
-    /// <summary>What was put down gets a picture of its own with the next frame; until then the figure stands for it.</summary>
-    private static IEnumerator Leave(TileObjectDisplayObject figure)
-    {
-        yield return null;
-        figure.Destroy();
-    }
+    private TileObjectItem? FindUnseen(TileObjectDefinition definition, ViewPlayfieldTile tile) =>
+        ActivePlayfield.PersistentStock.OfType<TileObjectItem>().FirstOrDefault(
+            item => item.Definition == definition && item.PositionTileX == tile.X && item.PositionTileZ == tile.Z
+                && !Facade.RepresentationManager.ContainsItemRepresentation(item));
 
     private void Show(TileObjectItem item, SceneObject built, object job)
     {
@@ -58,9 +61,6 @@ public sealed class ScenicTileObjectOfferViewComponent(IScenicModuleMediator par
             return;
         }
 
-        // Once it is put down, its building site takes over without a gap.
-        if (item.GetConstructAsset() is { } site)
-            ScenicTileObjectRepresentationFactory.Prepare(site, item.Definition.BuildingLevel, Facade.ResourceManager);
         tileObject = built.Get<TileObjectDisplayObject>()!;
         var adjacent = FindAdjacentTile(item);
         var tile = adjacent ?? GetNearestAvailableTile(item);

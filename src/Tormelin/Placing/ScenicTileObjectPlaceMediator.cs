@@ -58,8 +58,6 @@ public sealed class ScenicTileObjectPlaceMediator(ScenicWindowElement windowElem
 
     private void FinishPlaceItem(TileObjectItem item, TileObjectPlaceEvent place)
     {
-        // The figure goes too: what stands on the land gets a picture of its own.
-        EndPlaceItem(item);
         Controller.ExecuteCommand(new PlayfieldTileObjectPlaceNotification
         {
             TileObjectItem = item,
@@ -69,6 +67,8 @@ public sealed class ScenicTileObjectPlaceMediator(ScenicWindowElement windowElem
             Rotation = place.Rotation,
             SetBehaviour = true,
         });
+        // The figure goes too: what stands on the land gets a picture of its own.
+        EndPlaceItem(item);
     }
 
     private void EndPlaceItem(TileObjectItem item)

@@ -24,7 +24,7 @@ public sealed partial class PlacingTest
         game.Window("popup_prompt_deficiency").Click("close");
         game.SetStock("coins", 500);
         game.Window(Buttons).Click("apply");
-        game.Run(1);
+        AssertItIsAlwaysSeen(game, "cottage01", before + 1);
         Assert.That((game.Stock("coins"), Standing(game, "cottage01").Count), Is.EqualTo((440L, before + 1)));
         AssertNothingIsLeft(game);
     }
@@ -103,8 +103,7 @@ public sealed partial class PlacingTest
         BuyWithoutRoom(game);
         game.TapTile(x, z);
         game.Run(0.1);
-        var pit = SceneObject.Find("_TileObjects")!.GetAllBelow<TileObjectDisplayObject>().Select(figure => figure.Model)
-            .OfType<TileObjectItem>().Except(game.World.Playfields.First!.PersistentStock.OfType<TileObjectItem>()).Single();
+        var pit = Seen().Except(game.World.Playfields.First!.PersistentStock.OfType<TileObjectItem>()).Single();
         var (pitX, pitZ) = FigureOf(game, pit);
         Assert.That(pit.Definition.GetFootprint(pitX, pitZ).Contains(x, z), "where nothing is free it comes all the same");
     }
@@ -117,6 +116,8 @@ public sealed partial class PlacingTest
         StoreroomPages.Open(game);
         game.Window(StoreroomPages.Storeroom).Click("place");
         game.Window(Buttons).Click(answer);
+        if (answer == "apply")
+            AssertItIsAlwaysSeen(game, "fountain01", 1);
         game.Run(1);
         AssertNothingIsLeft(game);
         game.Restart();
@@ -194,10 +195,22 @@ public sealed partial class PlacingTest
             .Where(item => item.Definition == game.Definition<TileObjectDefinition>(name)),
     ];
 
+    private static IEnumerable<TileObjectItem> Seen() =>
+        SceneObject.Find("_TileObjects")!.GetAllBelow<TileObjectDisplayObject>().Select(figure => figure.Model).OfType<TileObjectItem>();
+
+    /// <summary>First as the figure in the hand, then as what stands on the land.</summary>
+    private static void AssertItIsAlwaysSeen(HeadlessGame game, string name, int count)
+    {
+        for (int i = 0; i < 60; i++)
+        {
+            Assert.That(Seen().Count(item => item.Definition.Name == name), Is.EqualTo(count), $"frame {i}");
+            game.Step();
+        }
+    }
+
     private static void AssertNothingIsLeft(HeadlessGame game)
     {
-        var figures = SceneObject.Find("_TileObjects")!.GetAllBelow<TileObjectDisplayObject>().Select(figure => figure.Model);
-        Assert.That(figures.OfType<TileObjectItem>(), Is.Unique.And.SubsetOf(game.World.Playfields.First!.PersistentStock));
+        Assert.That(Seen(), Is.Unique.And.SubsetOf(game.World.Playfields.First!.PersistentStock));
         Assert.That(game.IsOpen(Buttons), Is.False);
     }
 }

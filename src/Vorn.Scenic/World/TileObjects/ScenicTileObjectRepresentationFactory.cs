@@ -62,13 +62,6 @@ public static partial class ScenicTileObjectRepresentationFactory
         });
     }
 
-    /// <summary>Reads what a look needs, so that it appears at once when it is built later.</summary>
-    public static void Prepare(string asset, ushort level, ScenicResourceManager resourceManager)
-    {
-        string name = GetMappedAssetName(asset);
-        LoadDescriptions([name], resourceManager, () => LoadTemplates([Descriptions[name].GetLevel(level)], resourceManager, () => { }));
-    }
-
     private static void LoadDescriptions(string[] names, ScenicResourceManager resourceManager, Action next)
     {
         // Under way by alias: a sprite may have the name of a thing.

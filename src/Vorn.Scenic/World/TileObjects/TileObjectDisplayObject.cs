@@ -78,6 +78,8 @@ public partial class TileObjectDisplayObject : SceneScript, IDisplayObject
     {
         Scene?.RemoveDisplayObject(this);
         Scene = null;
+        // Else it is drawn once more, over what takes its place.
+        Object.SetActive(false);
         Object.Destroy();
     }
 
