@@ -24,7 +24,7 @@ public sealed unsafe partial class SdlBackend
         ulong now = SDL_GetTicksNS(), due = lastFrame + (ulong)(1e9 / rate);
         if (now < due)
             SDL_DelayPrecise(due - now);
-        lastFrame = SDL_GetTicksNS();
+        textures.LastFrame = lastFrame = SDL_GetTicksNS();
     }
 
     /// <summary>How many pictures of the screen each frame lasts (0: the screen does not matter), and frames per second.</summary>

@@ -22,7 +22,7 @@ public sealed unsafe partial class SdlBackend
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         }
-        textures[Texture.Screen] = new(smaller[2].Texture);
+        textures.Add(Texture.Screen, smaller[2].Texture);
         blur = Shaders.LinkBlur(gl);
     }
 

@@ -1,168 +1,53 @@
-using System.Runtime.InteropServices;
-using Common.Logging;
 using Silk.NET.OpenGL;
-using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <remarks>Here: which textures the graphics card holds.</remarks>
-public sealed unsafe partial class SdlBackend
+public sealed unsafe partial class SdlBackend : ITextureCard
 {
-    /// <summary>In pixels. The game waits for smaller textures that it sees for the first time.</summary>
-    private const int FewPixels = 1024 * 768;
-
-    /// <summary>In pixels. Smaller textures stay on the card: all of them together take little.</summary>
-    private const int ManyPixels = 1 << 17;
-
-    /// <summary>What the uploads may take of a frame's time.</summary>
-    private const float UploadShare = 0.125f;
-
-    /// <summary>In nanoseconds: so long a texture stays whole that nobody sees.</summary>
-    private const ulong LongestUnseen = 40_000_000_000;
-
-    /// <summary>In nanoseconds: so long after the last texture has shrunk the player is no longer looking around.</summary>
-    private const ulong Calm = 8_000_000_000;
-
     /// <summary>The mipmap that is kept of a texture which nobody sees: a quarter as wide and high.</summary>
     private const int KeptLevel = 2;
 
-    // Loud enough that nobody overlooks it.
-    private static readonly Picture Missing = new(1, 1, [255, 0, 200, 255]);
-
-    private readonly Dictionary<Texture, Page> textures = [];
-    private readonly List<Texture> expected = [];
-    private Delivery? delivery;
+    private readonly CardTextures textures;
     private uint copier;
-    private ulong? lastShrunk;
 
-    public void Upload(Texture texture)
+    public void Upload(Texture texture) => textures.Upload(texture);
+
+    public bool TryUpload(Texture texture) => textures.TryUpload(texture);
+
+    public void Expect(Texture texture) => textures.Expect(texture);
+
+    public void Free(Texture texture) => textures.Free(texture);
+
+    uint ITextureCard.Create(Texture texture, Mipmaps pixels)
     {
-        if (IsWhole(texture))
-            return;
-        var upload = delivery?.Texture == texture ? delivery : new Delivery(gl, texture, ReadPixels(texture));
-        while (!upload.IsDone)
-            upload.Continue();
-        Receive(upload);
-    }
-
-    public bool TryUpload(Texture texture)
-    {
-        Expect(texture);
-        return IsWhole(texture);
-    }
-
-    public void Expect(Texture texture)
-    {
-        if (textures.TryGetValue(texture, out var page))
-            page.Seen = lastFrame;
-        if (page is { IsSmall: false } || expected.Contains(texture))
-            return;
-        texture.Prepare();
-        expected.Add(texture);
-    }
-
-    public void Free(Texture texture)
-    {
-        Delete(texture);
-        // Else it would still arrive, and stay for ever.
-        expected.Remove(texture);
-        if (delivery?.Texture != texture)
-            return;
-        gl.DeleteTexture(delivery.Number);
-        delivery.Dispose();
-        delivery = null;
-    }
-
-    private bool IsWhole(Texture texture) => textures.TryGetValue(texture, out var page) && !page.IsSmall;
-
-    /// <summary>
-    /// A large texture that is still being read comes a few frames later: better than a game that stands still. One that was there before
-    /// is shown in its small copy meanwhile.
-    /// </summary>
-    private void UploadTextures()
-    {
-        bool complete = lastFrame == 0 || pictureFile != null;
-        var batches = CollectionsMarshal.AsSpan(Frame.Batches);
-        foreach (ref readonly var batch in batches)
-            Expect(batch.Texture);
-        if (expected.Count > 0)
+        uint number = gl.GenTexture();
+        bool isMask = pixels.Depth == 1;
+        gl.BindTexture(TextureTarget.Texture2D, number);
+        for (int i = 0; i < pixels.Count; i++)
         {
-            foreach (ref readonly var batch in batches)
-            {
-                var texture = batch.Texture;
-                bool isRead = texture.Ready || texture == delivery?.Texture;
-                // What was never there leaves a hole: it comes whole as soon as it has been read.
-                if (complete || ((isRead || texture.Width * texture.Height < FewPixels) && !textures.ContainsKey(texture)))
-                    Upload(texture);
-            }
-
-            UploadExpected();
+            var (width, height) = pixels.SizeOf(i);
+            gl.TexImage2D(TextureTarget.Texture2D, i, isMask ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                FormatOf(pixels), PixelType.UnsignedByte, null);
         }
-        // A minimised game sees nothing, and needs all when it comes back.
-        if (batches.Length > 0)
-            ShrinkUnseen();
-    }
-
-    private void UploadExpected()
-    {
-        ulong share = (ulong)(Time.UnscaledDelta * UploadShare * 1e9), end = SDL_GetTicksNS() + share;
-        bool waited = false;
-        do
+        if (isMask)
         {
-            if (delivery == null)
-            {
-                if (expected.Find(static texture => texture.Ready) is not { } next)
-                    return;
-                delivery = new Delivery(gl, next, ReadPixels(next));
-                // Without a graphics card the first new texture waits until the frame before is drawn: no time of the uploads.
-                if (!waited)
-                    end = SDL_GetTicksNS() + share;
-                waited = true;
-            }
-            delivery.Continue();
-            if (delivery.IsDone)
-                Receive(delivery);
+            Set(TextureParameterName.TextureSwizzleG, GLEnum.Red);
+            Set(TextureParameterName.TextureSwizzleB, GLEnum.Red);
+            Set(TextureParameterName.TextureSwizzleA, GLEnum.Red);
         }
-        while (SDL_GetTicksNS() < end);
+        SetSampling(texture);
+        return number;
     }
 
-    private void Receive(Delivery upload)
+    void ITextureCard.Fill(uint number, Mipmaps pixels, int level, int firstRow, int rows)
     {
-        Delete(upload.Texture);
-        textures.Add(upload.Texture, new Page(upload.Number) { Seen = lastFrame });
-        expected.Remove(upload.Texture);
-        upload.Dispose();
-        if (delivery == upload)
-            delivery = null;
+        int width = pixels.SizeOf(level).Width;
+        gl.BindTexture(TextureTarget.Texture2D, number);
+        gl.TexSubImage2D<byte>(TextureTarget.Texture2D, level, 0, firstRow, (uint)width, (uint)rows, FormatOf(pixels),
+            PixelType.UnsignedByte, pixels[level][(firstRow * width * pixels.Depth)..]);
     }
 
-    private void Delete(Texture texture)
-    {
-        if (textures.Remove(texture, out var page))
-            gl.DeleteTexture(page.Number);
-    }
-
-    /// <summary>One texture in a frame.</summary>
-    private void ShrinkUnseen()
-    {
-        foreach (var (texture, page) in textures)
-        {
-            bool isLarge = texture.Ink == null && texture.Width * texture.Height > ManyPixels;
-            if (!isLarge || page.IsSmall || page.Seen + LongestUnseen > lastFrame)
-                continue;
-            Shrink(texture, page);
-            lastShrunk = lastFrame;
-            return;
-        }
-
-        if (lastShrunk + Calm < lastFrame)
-        {
-            DriverMemory.Trim();
-            lastShrunk = null;
-        }
-    }
-
-    private void Shrink(Texture texture, Page page)
+    uint ITextureCard.Shrink(uint number, Texture texture)
     {
         uint small = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, small);
@@ -170,38 +55,29 @@ public sealed unsafe partial class SdlBackend
         for (int level = KeptLevel; Math.Max(texture.Width, texture.Height) >> level > 0; level++)
         {
             gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D,
-                page.Number, level);
+                number, level);
             gl.CopyTexImage2D(TextureTarget.Texture2D, level - KeptLevel, InternalFormat.Rgba8, 0, 0,
                 (uint)Math.Max(1, texture.Width >> level), (uint)Math.Max(1, texture.Height >> level), 0);
         }
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
-        Delivery.SetSampling(gl, texture);
-        gl.DeleteTexture(page.Number);
-        textures[texture] = new Page(small) { IsSmall = true };
+        SetSampling(texture);
+        gl.DeleteTexture(number);
+        return small;
     }
 
-    private static Mipmaps ReadPixels(Texture texture)
+    void ITextureCard.Delete(uint number) => gl.DeleteTexture(number);
+
+    private static PixelFormat FormatOf(Mipmaps pixels) => pixels.Depth == 1 ? PixelFormat.Red : PixelFormat.Rgba;
+
+    /// <summary>For the texture that was bound last.</summary>
+    private void SetSampling(Texture texture)
     {
-        try
-        {
-            return texture.TakePixels();
-        }
-        catch (Exception failure) when (failure is AssetException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error(nameof(SdlBackend), failure.Message);
-            return new Mipmaps(Missing);
-        }
+        var edge = texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        Set(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapLinear);
+        Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, edge);
+        Set(TextureParameterName.TextureWrapT, edge);
     }
 
-    /// <summary>A texture on the graphics card.</summary>
-    private sealed class Page(uint number)
-    {
-        public uint Number => number;
-
-        /// <summary>Only its small copy is there.</summary>
-        public bool IsSmall { get; init; }
-
-        /// <summary>When the last frame ended before somebody wanted it.</summary>
-        public ulong Seen { get; set; }
-    }
+    private void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
 }
