@@ -97,7 +97,7 @@ internal sealed class CardTextures(ITextureCard card)
                     Upload(texture);
             }
 
-            UploadExpected();
+            UploadExpected(batches);
         }
         // A minimised game sees nothing, and needs all when it comes back.
         if (batches.Length > 0)
@@ -106,7 +106,7 @@ internal sealed class CardTextures(ITextureCard card)
 
     private bool IsWhole(Texture texture) => pages.TryGetValue(texture, out var page) && !page.IsSmall;
 
-    private void UploadExpected()
+    private void UploadExpected(ReadOnlySpan<Batch> batches)
     {
         var share = TimeSpan.FromSeconds(Time.UnscaledDelta * UploadShare);
         long start = Stopwatch.GetTimestamp();
@@ -115,7 +115,7 @@ internal sealed class CardTextures(ITextureCard card)
         {
             if (delivery == null)
             {
-                if (expected.Find(static texture => texture.Ready) is not { } next)
+                if (FindNext(batches) is not { } next)
                     return;
                 delivery = new Delivery(card, next, ReadPixels(next));
                 // Without a graphics card the first new texture waits until the frame before is drawn: no time of the uploads.
@@ -128,6 +128,18 @@ internal sealed class CardTextures(ITextureCard card)
                 Receive(delivery);
         }
         while (Stopwatch.GetElapsedTime(start) < share);
+    }
+
+    /// <summary>Small copies in view are blurred, so their textures come before what may come into view.</summary>
+    private Texture? FindNext(ReadOnlySpan<Batch> batches)
+    {
+        foreach (ref readonly var batch in batches)
+        {
+            if (batch.Texture.Ready)
+                return batch.Texture;
+        }
+
+        return expected.Find(static texture => texture.Ready);
     }
 
     private void Receive(Delivery upload)

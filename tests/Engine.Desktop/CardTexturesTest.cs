@@ -62,8 +62,11 @@ public sealed class CardTexturesTest
         Assert.That((StateOf(castle), StateOf(hill)), Is.EqualTo((State.Small, State.Small)));
 
         textures.Expect(hill);
+        for (int i = 0; i < ManyFrames && StateOf(castle) == State.Small; i++)
+            Draw(castle);
+        Assert.That((StateOf(castle), StateOf(hill)), Is.EqualTo((State.Whole, State.Small)), "What is drawn comes first here too.");
         Draw(castle, ManyFrames);
-        Assert.That((StateOf(castle), StateOf(hill)), Is.EqualTo((State.Whole, State.Whole)));
+        Assert.That(StateOf(hill), Is.EqualTo(State.Whole));
         Assert.That(card.Missing, Has.Count.EqualTo(3), "Nothing is left of the small copies.");
     }
 
