@@ -5,6 +5,7 @@ cd /d "%~dp0"
 set DOTNET_NOLOGO=1
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
 where dotnet >nul 2>nul || (echo Please install the .NET 10 SDK: https://dotnet.microsoft.com/download/dotnet/10.0 & exit /b 1)
+echo Compiling the game and its tests
 dotnet msbuild Tormelin.slnx -restore -m -nologo -v:quiet -p:Configuration=Release || (echo 0 passed, 1 failed& exit /b 1)
 dotnet artifacts\bin\ContentTool\release\ContentTool.dll artifacts\content assemble || (echo 0 passed, 1 failed& exit /b 1)
 set "dlls="
