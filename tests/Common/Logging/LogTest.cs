@@ -8,7 +8,15 @@ public sealed class LogTest
     private readonly MemoryAppender memory = new();
 
     [OneTimeSetUp]
-    public void Listen() => Log.RegisterAppenders(new Failing(), memory);
+    public void Listen()
+    {
+        Log.RegisterAppenders(new Failing(), memory);
+        // The terminal is told only once of an appender that fails.
+        var terminal = Console.Error;
+        Console.SetError(TextWriter.Null);
+        Log.Info("Listening");
+        Console.SetError(terminal);
+    }
 
     [SetUp]
     public void Forget() => memory.Entries.Clear();

@@ -25,6 +25,7 @@ internal sealed partial class HeadlessGame : IDisposable
     private readonly GameClock clock;
     private readonly GameSetup setup;
     private readonly bool ownsFolder;
+    private readonly TextWriter terminal = Console.Error;
     private ScenicApplicationContext? context;
     private Loop loop = null!;
     private Entry entry = null!;
@@ -73,8 +74,16 @@ internal sealed partial class HeadlessGame : IDisposable
 
     public bool Ended => loop.Ended;
 
-    /// <summary>Set by tests that provoke errors; they find them here.</summary>
-    public List<string>? ExpectedErrors { get; set; }
+    /// <summary>Set by tests that provoke errors; they find them here, and nobody on the terminal.</summary>
+    public List<string>? ExpectedErrors
+    {
+        get;
+        set
+        {
+            field = value;
+            Console.SetError(value == null ? terminal : TextWriter.Null);
+        }
+    }
 
     /// <summary>A game whose loading picture has just appeared.</summary>
     public static HeadlessGame Open(GameSetup? setup = null) => new(setup ?? new(), null);
@@ -178,6 +187,7 @@ internal sealed partial class HeadlessGame : IDisposable
         }
         finally
         {
+            Console.SetError(terminal);
             if (ownsFolder && Directory.Exists(Folder))
                 Directory.Delete(Folder, recursive: true);
         }

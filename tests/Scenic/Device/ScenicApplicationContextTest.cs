@@ -38,7 +38,12 @@ public sealed class ScenicApplicationContextTest
     public void NoLogIsNoReasonNotToPlay()
     {
         Directory.CreateDirectory(Path.Combine(folder, "castle", "log.txt"));
+        var terminal = Console.Error;
+        using var told = new StringWriter();
+        Console.SetError(told);
         using var game = Open("castle");
+        Console.SetError(terminal);
+        Assert.That($"{told}", Does.StartWith("The game runs without a log"));
         Assert.That(() => game.DoNativeLog("A tile fell from the roof", Level.Info, DateTime.UnixEpoch), Throws.Nothing);
     }
 
