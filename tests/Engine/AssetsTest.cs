@@ -22,11 +22,15 @@ public sealed class AssetsTest : ContentFixture
     [Test]
     public void WhatAFileManagerHasLeftIsNoAsset()
     {
-        Write("atlases/.DS_Store", "");
-        string left = Path.Combine(Assets.Root, "atlases", ".DS_Store");
-        if (OperatingSystem.IsWindows())
-            File.SetAttributes(left, FileAttributes.Hidden);
+        foreach (string left in (string[])["atlases/.DS_Store", "Model/I18n/.DS_Store"])
+        {
+            Write(left, "");
+            if (OperatingSystem.IsWindows())
+                File.SetAttributes(Path.Combine(Assets.Root, left), FileAttributes.Hidden);
+        }
+
         Assert.That(Assets.Aliases<Atlas>(), Is.Empty);
+        Assert.That(TextAsset.LoadFolder("Model/I18n"), Is.Empty);
     }
 
     [TestCase("nothing", "the content has no such asset")]

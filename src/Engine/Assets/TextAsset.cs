@@ -18,9 +18,9 @@ public sealed class TextAsset(string name, byte[] bytes)
     public static IReadOnlyList<TextAsset> LoadFolder(string folder)
     {
         string path = Path.Combine(Assets.Root, folder);
-        return Directory.Exists(path)
-            ? [.. Directory.GetFiles(path).Order(StringComparer.Ordinal).AsParallel().AsOrdered().Select(Read)]
-            : [];
+        // Without options it would find what file managers leave, too.
+        string[] files = Directory.Exists(path) ? Directory.GetFiles(path, "*", new EnumerationOptions()) : [];
+        return [.. files.Order(StringComparer.Ordinal).AsParallel().AsOrdered().Select(Read)];
     }
 
     /// <summary>One text such as "Model/cfg"; null when there is none.</summary>
