@@ -50,6 +50,7 @@ internal static class StartBench
         string folder = Directory.CreateTempSubdirectory("tormelin").FullName;
         using (var context = new ScenicApplicationContext(folder, "Benchmark", GameVersion.Current))
         {
+            ScenicBootstrap.RequireFiles();
             GameComponents.Register();
             var pictures = Task.Run(UiSkin.Prepare);
             using var backend = SdlBackend.Open("Benchmark", 1280, 720);

@@ -9,6 +9,9 @@ public static class Application
     /// <summary>Gets the message, its stack trace and its kind, on the thread that reports it.</summary>
     public static event Action<string, string, LogType>? LogMessageReceived;
 
+    /// <summary>Whether this is a player's game, which is a single program, and not a developer's build.</summary>
+    public static bool IsPublished { get; } = typeof(Application).Assembly.Location.Length == 0;
+
     public static string DeviceModel { get; } = $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
 
     /// <inheritdoc cref="IBackend.GraphicsName"/>

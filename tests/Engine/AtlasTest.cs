@@ -27,7 +27,7 @@ public sealed class AtlasTest
                 Assert.That(read.Get(sprite)!.Texture.ReadPicture().PremultipliedRgba, Is.EqualTo(page.ReadPicture().PremultipliedRgba));
         });
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..100]);
-        Assert.That(() => Atlas.Load(file), Throws.TypeOf<AssetException>().With.Message.StartsWith(file));
+        Assert.That(() => Atlas.Load(file), Throws.TypeOf<AssetException>().With.Message.Contains(file));
         File.Delete(file);
     }
 

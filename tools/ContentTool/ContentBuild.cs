@@ -12,6 +12,10 @@ internal static class ContentBuild
     private const string Rendered = "assets/Rendered";
     private const int MostNamed = 20;
 
+    /// <summary>Single pictures; the game reads the pages on which they were packed.</summary>
+    private static readonly string[] Pictures =
+        ["sprites", "shadows", "ground", "backgrounds", "kit", "icons", "pictures", "effects", "app"];
+
     public static void Render(string folder)
     {
         string step = "Looking for models and tunes that have changed";
@@ -43,6 +47,8 @@ internal static class ContentBuild
                 AtlasFolder.Make(output);
             });
         });
+        // The game does not start without any of these, and ./publish takes nothing else.
+        output.PutList("Model/files", without: Pictures);
         output.Close();
         Console.WriteLine($"{output.Made} files made in {watch.Elapsed.TotalSeconds:0.0} s");
     }

@@ -8,19 +8,19 @@ namespace Vorn.Scenic;
 public static class ScenicBootstrap
 {
     /// <summary>
-    /// A save loses all items whose definitions are not there, and the next save is written without them. So nothing begins before
-    /// definitions, texts and transactions are all there, in their whole length.
+    /// A save loses all items whose definitions are not there, and the next save is written without them; without a blueprint there are no
+    /// buttons. So nothing is read before all files of the content are there, in their whole length. Others may lie beside them.
     /// </summary>
     public static void RequireFiles()
     {
         const string List = "Model/files";
-        // Without the list, the list is what is missing.
-        foreach (string line in (TextAsset.Load(List)?.Text ?? List).Split('\n'))
+        // The list ends with its own name. If that is not there, the list is what is missing or damaged.
+        foreach (string line in TextAsset.Load(List)?.Text.Split('\n') is [.. var lines, List] ? lines : [List])
         {
             string name = line[(line.IndexOf(' ') + 1)..];
             var file = new FileInfo(Path.Combine(Assets.Root, name));
             if (!file.Exists || $"{file.Length} {name}" != line)
-                throw new StartUpException($"The game's file {name} is missing or damaged. Please install the game again.");
+                throw new StartUpException(ContentFolder.DescribeDamage(name));
         }
     }
 

@@ -41,7 +41,6 @@ public abstract partial class ScenicLoader
         Log.RegisterAppenders(fatalAppender);
         Config = config;
         (applicationContext as ScenicApplicationContext)?.MarketPage = config.Application.MarketPage;
-        ScenicBootstrap.RequireFiles();
         I18nManager = ScenicBootstrap.I18nManager();
         ChooseLanguage(supportedLanguages);
         I18nManager.RegisterFormatter(new ScenicI18nIconFormatter());

@@ -2,18 +2,25 @@ namespace Vorn.Scenic.Tests;
 
 public sealed class ScenicBootstrapTest : ContentFixture
 {
-    [TestCase("[]", null)]
-    [TestCase("[", "Model/Data/53", Description = "cut off")]
-    [TestCase(null, "Model/Data/53")]
-    public void NothingBeginsWithoutAllFilesOfTheEdition(string? text, string? named)
+    private const string List = "Model/files", Button = "blueprints/UI/button.xml";
+    private const string Whole = $"2 Model/Data/3\n5 {Button}\n{List}";
+
+    [TestCase(Whole, "<ui/>", null)]
+    [TestCase(Whole, "<ui", Button, Description = "cut off")]
+    [TestCase(Whole, null, Button)]
+    [TestCase($"2 Model/Data/3\n5 {Button}", "<ui/>", List, Description = "cut off between two lines")]
+    [TestCase("", "<ui/>", List)]
+    [TestCase(null, "<ui/>", List)]
+    public void NothingBeginsWithoutAllFilesOfTheContent(string? list, string? button, string? damaged)
     {
-        Assert.That(ScenicBootstrap.RequireFiles, Throws.TypeOf<StartUpException>(), "without their list");
-        Write("Model/files", "2 Model/Data/3\n2 Model/Data/53");
         Write("Model/Data/3", "[]");
-        if (text != null)
-            Write("Model/Data/53", text);
+        Write("Model/Data/.DS_Store", "left by a file manager");
+        if (list != null)
+            Write(List, list);
+        if (button != null)
+            Write(Button, button);
         Assert.That(
             ScenicBootstrap.RequireFiles,
-            named == null ? Throws.Nothing : Throws.TypeOf<StartUpException>().With.Message.Contains(named));
+            damaged == null ? Throws.Nothing : Throws.TypeOf<StartUpException>().With.Message.Contains($" {damaged} "));
     }
 }

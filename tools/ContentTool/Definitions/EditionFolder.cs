@@ -1,4 +1,3 @@
-using System.Text;
 using Output;
 
 namespace ContentTool;
@@ -15,9 +14,6 @@ internal static class EditionFolder
         edition.KeepNumbers();
         foreach (var (name, content) in files)
             output.Put(name, content);
-        // The game does not start without any of these.
-        var needed = files.Where(file => file.Name.StartsWith("Model/", StringComparison.Ordinal));
-        output.Put("Model/files", Encoding.UTF8.GetBytes(string.Join('\n', needed.Select(file => $"{file.Content.Length} {file.Name}"))));
         return edition;
     }
 }
