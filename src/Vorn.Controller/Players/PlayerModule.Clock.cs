@@ -65,6 +65,19 @@ public sealed partial class PlayerModule
             demand.DemandTimeFinish = demand.DemandTimeStart + demand.DemandRunningDuration;
         }
 
+        foreach (var timer in World.Timers.GetSnapshot())
+        {
+            if (Shorten(timer.TimerTimeFinish, timer.Definition.Duration) is { } ended)
+                timer.TimerTimeFinish = ended;
+        }
+
+        // Festive days among them may have to come again.
+        foreach (var record in World.TransactionHistories.GetSnapshot())
+        {
+            if (record.TransactionBooked > now)
+                record.TransactionBooked = 0;
+        }
+
         long? Shorten(long finish, float seconds) =>
             GameTime.AddSeconds(now, Math.Max(0, seconds)) is var latest && latest < finish ? latest : null;
     }

@@ -18,7 +18,8 @@ public sealed partial class PlayerModule
         foreach (var transaction in transactions.GetEntries(request.TransactionGroup))
         {
             long id = transaction.TransactionId;
-            if (id != 0 && history.Any(booked => booked.TransactionId == id))
+            var record = id == 0 ? null : history.FirstOrDefault(booked => booked.TransactionId == id);
+            if (record is not null && !ComesAgain(transaction, record, request.ExpirationTick))
                 continue;
 
             foreach (var entry in transaction.Items)
@@ -38,6 +39,22 @@ public sealed partial class PlayerModule
             Execute(new QuestSetupBehavioursNotification { OnlyIfStarted = true });
         if (counts.Count > 0 && !request.SkipProgressScore)
             PushScore(ProgressScoreWeight.High);
+    }
+
+    /// <summary>Festive days that came under a clock that was ahead, and have ended since, come again in their time.</summary>
+    private bool ComesAgain(TransactionContainer transaction, TransactionHistoryItem record, long expirationTick)
+    {
+        if (record.TransactionBooked > 0 || expirationTick < 1)
+            return false;
+
+        if (transaction.Items.Any(entry => World.Roots.GetEntryByDefinition(entry.DefinitionId)?.Expired == expirationTick))
+        {
+            record.TransactionBooked = getTick();
+            return false;
+        }
+
+        PlayerProxy.Remove(record);
+        return true;
     }
 
     /// <summary>What can be wrong with an entry is found out before it is booked, so that none is booked by halves.</summary>

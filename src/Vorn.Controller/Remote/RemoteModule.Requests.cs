@@ -62,7 +62,35 @@ public sealed partial class RemoteModule
     }
 
     private void ExecuteRequestPromos(float elapsed) =>
-        Request<List<BookingAsset?>>("RequestPromosCallback", promosPath, null, (_, bookings) => Book(bookings, isPromotion: true));
+        Request<List<BookingAsset?>>("RequestPromosCallback", promosPath, null, (_, bookings) =>
+        {
+            Book(bookings, isPromotion: true);
+            if (bookings is not null)
+                EndOtherDays(bookings);
+        });
+
+    /// <summary>
+    /// No festive days last longer than the present list says, unless the clock was ahead when they began. Those that it doesn't
+    /// name end now. What has less than a day left ends by itself: a happy hour is the game's own.
+    /// </summary>
+    private void EndOtherDays(List<BookingAsset?> present)
+    {
+        var ends = new Dictionary<uint, long>();
+        foreach (var days in present.OfType<BookingAsset>())
+        {
+            foreach (var entry in TransactionManager.Read(days.TransactionContent ?? "[]"))
+                ends[entry.DefinitionId] = days.Expire;
+        }
+
+        long now = World.CurrentTick;
+        foreach (var same in World.Campaigns.GetSnapshot().Where(item => item.Expired > now).GroupBy(item => item.DefinitionId))
+        {
+            long end = ends.GetValueOrDefault(same.Key, now);
+            var kept = same.MinBy(item => Math.Abs(item.Expired - end));
+            foreach (var item in same.Where(item => item != kept || item.Expired > end + TimeSpan.TicksPerDay))
+                Execute(new PlayerExpireFixedNotification { Item = item, ExpirationTick = item == kept ? end : now });
+        }
+    }
 
     /// <returns>Whether any of them was new in this run.</returns>
     private bool Book(List<BookingAsset?>? bookings, bool isPromotion)

@@ -9,7 +9,7 @@ public sealed class TransactionHistoryItem : RootItem
     [field: Property("P50")]
     public long TransactionId { get; set => Announce(Property.TransactionHistoryTransactionId, field = value); }
 
-    /// <summary>When it was booked.</summary>
+    /// <summary>When it was booked; 0 if the clock was ahead then.</summary>
     [field: Property("P89")]
     public long TransactionBooked { get; set => Announce(Property.TransactionHistoryTransactionBooked, field = value); }
 

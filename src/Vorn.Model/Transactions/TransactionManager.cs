@@ -40,12 +40,15 @@ public sealed class TransactionManager
             transactions.Remove(transactionGroup);
     }
 
+    /// <summary>The entries of a text as <see cref="Append(string, string, long)"/> takes it.</summary>
+    public static IReadOnlyList<TransactionItem> Read(string jsonContent) => [.. json.ToDictionaryList(jsonContent)!.Select(ReadItem)];
+
     private bool TryAppend(string group, string text, long id)
     {
 #pragma warning disable CA1031 // the text may come from outside and can be wrong in any way
         try
         {
-            var items = json.ToDictionaryList(text)!.Select(ReadItem).ToList();
+            var items = Read(text);
             lock (syncRoot)
             {
                 if (!transactions.TryGetValue(group, out var waiting))

@@ -63,6 +63,27 @@ public sealed class CampaignsTest
         Assert.That(game.IsSeen(game.Building("beachhut01")));
     }
 
+    [Test]
+    public void DaysFromAClockThatWasAheadEndWithTheServicesNextAnswerAndComeAgainInTheirTime()
+    {
+        using var game = Start("lantern_night");
+        var present = Days();
+        game.Skip(TimeSpan.FromDays(-100));
+        Assert.That(Days(), Is.EqualTo(present), "without an answer");
+        game.Send(new ScenicFocusRegainedNotification());
+        game.Run(0.5);
+        Assert.That(Days().Select(days => days.Name), Is.EquivalentTo(["lighthouse_days", "summer_lawn"]));
+
+        game.Restart(TimeSpan.FromDays(100));
+        Assert.That(Days(), Is.EquivalentTo(present));
+        game.Restart(TimeSpan.FromDays(365));
+        game.Restart(TimeSpan.FromDays(-365));
+        Assert.That(Days(), Is.EquivalentTo(present), "not those of the next year beside them");
+
+        List<(string Name, long End)> Days() =>
+            [.. game.World.Campaigns.Where(item => item is not CampaignFloatingItem).Select(item => (item.Definition.Name, item.Expired))];
+    }
+
     [TestCase(0, "1d 11h", "1d 11h")]
     [TestCase(24, "11:59:55", "11:59:45")]
     [TestCase(35, "59:55", "59:45")]

@@ -169,6 +169,13 @@ public sealed class FilmsTest
     }
 
     [Test]
+    public void TheCinemaRestsNoLongerBecauseTheClockWasAhead()
+    {
+        using var game = HeadlessGame.Start(WithCinema);
+        Assert.That(OpenOverview(game, $"{{\"ivft\":{game.Now.AddYears(1).UtcTicks}}}").Has("watch"));
+    }
+
+    [Test]
     public void TheCinemaStaysShutInOtherCountriesAndOnlyOneServiceHasTheButton()
     {
         using var game = HeadlessGame.Start(new GameSetup { Configuration = "[plugins]\ngan.enabled = yes\nsponsorpay.enabled = yes" });

@@ -39,6 +39,8 @@ public sealed class HarvestBoostTest
         game.SetStock("boost_points", 50);
         game.Restart(TimeSpan.FromDays(2));
         OpenBooster(game, 50).Click("start");
+        game.Restart(TimeSpan.FromDays(-364));
+        Assert.That(game.Stock("boost_points"), Is.EqualTo(50), "The clock was ahead.");
         game.Restart(TimeSpan.FromHours(1));
         Pass(game, 2.5);
         Assert.That((game.Stock("boost_points"), game.IsOpen(BoosterButton)), Is.EqualTo((0, false)));

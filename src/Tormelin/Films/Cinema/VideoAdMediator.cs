@@ -31,7 +31,15 @@ public sealed class VideoAdMediator : ScenicMediator<VideoAdMediator>
 
     private VideoAdState State => state ??= ReadState();
 
-    private bool HasInterlockEnded => Facade.ItemManager.CurrentTick >= State.InterlockViewsFinishTime;
+    /// <summary>No rest is longer than its whole length, unless the clock was ahead when it began.</summary>
+    private bool HasInterlockEnded
+    {
+        get
+        {
+            long left = State.InterlockViewsFinishTime - Facade.ItemManager.CurrentTick;
+            return left <= 0 || left > settings.DurationInterlockViews;
+        }
+    }
 
     private bool IsRewardDue => State.ViewsSession >= settings.MaxVideosPerTime;
 
