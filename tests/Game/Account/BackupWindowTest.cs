@@ -117,6 +117,7 @@ public sealed class BackupWindowTest
     [TestCase(9, 100 * 60, false)]
     [TestCase(10, (48 * 60) - 1, false)]
     [TestCase(10, 48 * 60, true)]
+    [TestCase(10, -365 * 24 * 60, true, TestName = "{m}(the clock was ahead)")]
     public void AnAdvancedCastleIsBackedUpSilentlyEveryTwoDays(int level, int minutesAgo, bool isDue)
     {
         using var game = HeadlessGame.Start();
