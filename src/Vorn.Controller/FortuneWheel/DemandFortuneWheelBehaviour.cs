@@ -18,6 +18,37 @@ public sealed class DemandFortuneWheelBehaviour : BehaviourBase<DemandBehaviourC
     /// <summary>When the wheel that was last renewed at the tick is renewed again.</summary>
     public static long GetNextReset(long lastReset) => new DateTime(lastReset).Date.AddDays(1).Ticks + ResetTime;
 
+    /// <summary>
+    /// One large prize, then smaller ones: each takes its weight from a budget, and the less is left, the smaller are
+    /// the prizes that may follow. Fewer than wanted when nothing fits any more.
+    /// </summary>
+    /// <param name="randomizer">The game's own if none is given.</param>
+    public static List<RewardDefinition> DrawPrizes(
+        RewardDefinition definition, Func<RewardDefinition, bool> isEligible, Random? randomizer = null)
+    {
+        var eligible = definition.SubRewards.Where(prize => isEligible(prize.Key)).OrderBy(prize => prize.Value).ToList();
+        double sum = eligible.Sum(prize => prize.Value);
+        double budget = (sum / 10) + 30;
+
+        var prizes = new List<RewardDefinition>();
+        while (prizes.Count < definition.GainAmount)
+        {
+            double most = budget < 35 ? 4 : budget < 57 ? 9 : 15;
+            var candidates = prizes.Count == 0
+                ? eligible.FindAll(prize => prize.Value > (sum / 15) + 1)
+                : eligible.FindAll(prize => prize.Value <= most);
+            if (candidates.Count == 0)
+                break;
+
+            var drawn = candidates[(randomizer ?? RandomHelper.Randomizer).Next(candidates.Count)];
+            eligible.Remove(drawn);
+            budget -= drawn.Value;
+            prizes.Add(drawn.Key);
+        }
+
+        return prizes;
+    }
+
     protected override DemandBehaviourContext CreateContext(IBehaviourActor actor, IBehaviourTreeEvent? treeEvent) =>
         new((DemandItem)actor, treeEvent);
 
@@ -114,39 +145,9 @@ public sealed class DemandFortuneWheelBehaviour : BehaviourBase<DemandBehaviourC
         return false;
     }
 
+    private static List<RewardDefinition> DrawPrizes(DemandItem wheel) =>
+        DrawPrizes(GetReward(wheel, KnownIds.FortuneWheelPrizes), prize => prize.FulfilsAllRequirements(wheel.Manager!));
+
     private static RewardDefinition GetReward(DemandItem wheel, uint id) =>
         wheel.Manager!.Definitions.Rewards[id] ?? throw new InvalidOperationException($"Reward {id} does not exist.");
-
-    /// <summary>
-    /// One large prize, then smaller ones: each takes its weight from a budget, and the less is left, the smaller are
-    /// the prizes that may follow. Fewer than wanted when nothing fits any more.
-    /// </summary>
-    private static List<RewardDefinition> DrawPrizes(DemandItem wheel)
-    {
-        var definition = GetReward(wheel, KnownIds.FortuneWheelPrizes);
-        var eligible = definition.SubRewards
-            .Where(prize => prize.Key.FulfilsAllRequirements(wheel.Manager!))
-            .OrderBy(prize => prize.Value)
-            .ToList();
-        double sum = eligible.Sum(prize => prize.Value);
-        double budget = (sum / 10) + 30;
-
-        var prizes = new List<RewardDefinition>();
-        while (prizes.Count < definition.GainAmount)
-        {
-            double most = budget < 35 ? 4 : budget < 57 ? 9 : 15;
-            var candidates = prizes.Count == 0
-                ? eligible.FindAll(prize => prize.Value > (sum / 15) + 1)
-                : eligible.FindAll(prize => prize.Value <= most);
-            if (candidates.Count == 0)
-                break;
-
-            var drawn = candidates[RandomHelper.GetRandomInteger(0, candidates.Count)];
-            eligible.Remove(drawn);
-            budget -= drawn.Value;
-            prizes.Add(drawn.Key);
-        }
-
-        return prizes;
-    }
 }
