@@ -21,6 +21,16 @@ public sealed class SettingTest
         Assert.That(next.IsDefault(Setting.AudioMusicVolume));
     }
 
+    [Test]
+    public void AllButThoseOfASessionAreKept()
+    {
+        var (own, all) = (new Store(), Enum.GetValues<Setting>());
+        var settings = new SettingManager(own);
+        foreach (var setting in all)
+            settings.SetValue(setting, settings.GetValue(setting) switch { bool isOn => !isOn, float => 0.5f, long => 5L, _ => "kept" });
+        Assert.That(all.Where(new SettingManager(own).IsDefault), Is.EqualTo([Setting.GoogleCloudLoggedIn, Setting.AppleCloudLoggedIn]));
+    }
+
     [TestCase("3", true)]
     [TestCase("ON", true)]
     [TestCase("0", false)]
