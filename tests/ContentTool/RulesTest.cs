@@ -18,6 +18,11 @@ public sealed class RulesTest
             watches: wheat
             property: QuestQuestTimeFinished
         """)]
+    [TestCase(typeof(ConditionsCanBeAnswered), "ObservedProperty can't read", """
+        condition odd
+            watches: wheat
+            property: ResourceStockAmount
+        """)]
     [TestCase(typeof(RewardsGiveSomething), "gives nothing", "reward hope")]
     [TestCase(typeof(RewardsGiveSomething), "lends things that lend", """
         artifact a
@@ -111,6 +116,7 @@ public sealed class RulesTest
             tab: crops
             cost: 1 wheat
         """)]
+    [TestCase(typeof(GoodsAreWanted), "nothing ever asks for it", "good salt: Salt")]
     [TestCase(typeof(PacksLeadBackToTheShelf), "has to become 8283", """
         offer sack
             sells: 10 wheat

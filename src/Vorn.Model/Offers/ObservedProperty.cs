@@ -1,7 +1,7 @@
 namespace Vorn.Model;
 
 /// <summary>A member of items that requirements can add up, or whose time stamps they can count.</summary>
-internal sealed class ObservedProperty
+public sealed class ObservedProperty
 {
     private static readonly Dictionary<Property, ObservedProperty> all = new()
     {

@@ -18,6 +18,8 @@ internal sealed class ConditionsCanBeAnswered : EditionRule
             string property = $"{(Property)condition.ObservePropertyId}";
             if (condition.ObservePropertyId != 0)
             {
+                if (ObservedProperty.Find((Property)condition.ObservePropertyId) is null)
+                    yield return content.Fault(condition, $"counts {property}, which {nameof(ObservedProperty)} can't read");
                 foreach (var it in condition.ObserveDefinitions.Where(
                     it => !Classes(it.GetType()).Any(name => property.StartsWith(name, StringComparison.Ordinal))))
                 {
