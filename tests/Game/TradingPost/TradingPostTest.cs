@@ -117,6 +117,23 @@ public sealed class TradingPostTest
     }
 
     [Test]
+    public void TheWordsOfHisThanksEndBeforeTheEdgeOfTheView()
+    {
+        using var game = HeadlessGame.Start(Grown with { Language = "ru" });
+        game.Run(0.2);
+        game.Send(new ScenicIngameIconOneShotNotification
+        {
+            Position = Mediator(game).Post!.Position,
+            Data = new() { { "items", new[] { new RewardDefinition.RewardStruct(game.Definition<RootDefinition>("white_glass"), 3) } } },
+            Asset = "Sprites/sprite_reward_jumping",
+        });
+        UiLabel? words = null;
+        game.RunUntil(() => (words = Town.Icons().SelectMany(icon => icon.GetAllBelow<UiLabel>()).FirstOrDefault()) != null);
+        var end = words!.Transform.ToWorld(new Vector3(words.PrintedBox.Right, 0, 0));
+        Assert.That(Camera.Main!.WorldToViewport(end).X, Is.InRange(0.85f, 0.91f));
+    }
+
+    [Test]
     public void CancellingAndHurryingArePaidOnceOrNotAtAll()
     {
         using var game = HeadlessGame.Start(Grown);

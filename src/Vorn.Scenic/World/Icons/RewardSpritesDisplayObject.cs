@@ -18,6 +18,9 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
     // buildings do not pile up in one line below the counters.
     private const float Counters = 0.9f, CrowdedWords = 0.6f, CrowdedShare = 0.4f;
 
+    // Part of the view's width where the buttons at its right side begin.
+    private const float SideButtons = 0.9f;
+
     /// <summary>One jumping reward; copies hang beside it.</summary>
     public TrajectoryBehaviour JumpSpriteBlueprint = null!;
 
@@ -202,6 +205,19 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         label.Text = text.ToUpperInvariant();
         int color = Array.IndexOf(DefinitionIds, (int)reward.Definition.Id);
         label.Color = color >= 0 && color < TextColors.Length ? TextColors[color] : TextColorDefault;
+        KeepInView(words.Transform, label);
+    }
+
+    /// <summary>Words that would run behind the side buttons or out of the view begin further to the left.</summary>
+    private void KeepInView(Transform words, UiLabel label)
+    {
+        // Those of a thing beside the view stay at the thing.
+        if (Camera.Main is not { } camera || Transform.Position.X > camera.ViewportToWorld(new Vector3(1, 0, 0)).X)
+            return;
+
+        float end = words.LocalPosition.X + label.Transform.LocalPosition.X + label.PrintedSize.X;
+        float room = words.Parent!.ToLocal(camera.ViewportToWorld(new Vector3(SideButtons, 0, 0))).X;
+        words.LocalPosition -= new Vector3(Math.Max(0, end - room), 0, 0);
     }
 
     private float LowerWords(float height)
