@@ -20,15 +20,19 @@ internal sealed class BookWatch(ItemManager world)
         if (quests.TrueForAll(quest => quest.QuestTimeFinished > 0))
             return;
         // Errands are told in the street and never stand in the book.
-        if (!quests.Exists(quest => quest.Definition.Family == Family.QuestStory && quest.IsRunning()))
+        if (!quests.Exists(quest => quest.Definition.Family == Family.QuestStory && quest.IsRunning() && HasWork(quest)))
             empty.Add(day);
         if (told.Count == before)
             silent.Add(day);
     }
 
+    /// <summary>The well takes one coin a day: whoever waits for it has nothing to do.</summary>
+    private static bool HasWork(QuestItem quest) => quest.Definition.QuestObserveTasks
+        .Any(task => !quest.RewardedTaskIds.Contains(task.Id) && !task.ObserveDefinitions.Any(thing => thing.Name == "wheel_coin"));
+
     public IEnumerable<string> Describe() =>
     [
-        $"Evenings with an empty book: {Describe(empty)}",
+        $"Evenings with an empty book, or with the well alone: {Describe(empty)}",
         $"Days on which nobody told anything new: {Describe(silent)}",
     ];
 
