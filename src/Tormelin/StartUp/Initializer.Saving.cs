@@ -22,6 +22,7 @@ internal sealed partial class Initializer
         if (loader.Mvc.Model.Proxy<ProgressProxy>() is { IsUnsaved: true })
             Application.Notify(loader.ApplicationContext.GetApplicationLabel()!, loader.I18nManager.GetText("ui_alert_progress_lost_info"));
         Execute(new ProgressShutdownNotification());
+        loader.SettingManager.FlushQueue(); // the last save has queued its number
         loader.SettingManager.Save();
         // The window's cross leaves no frame in which the mediator could hear of the end.
         loader.Mvc.View.Mediator<AnalyticsMetersMediator>()?.Flush();

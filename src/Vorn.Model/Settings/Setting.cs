@@ -26,6 +26,9 @@ public enum Setting
 
     /// <summary>In ticks, UTC.</summary>
     LastProgressSavedRemote = 4500,
+
+    /// <summary>The number of the last save on this computer.</summary>
+    LastProgressSaved = 4501,
     GoogleCloudToggle = 5001,
     GoogleCloudIdentifier = 5002,
     GoogleCloudLoggedIn = 5003,

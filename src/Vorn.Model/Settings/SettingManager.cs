@@ -26,6 +26,7 @@ public sealed class SettingManager
         new(Setting.SocialFacebookConnected, Local, false),
         new(Setting.SocialGooglePlusConnected, Local, false),
         new(Setting.DeviceTracked, Local, false),
+        new(Setting.LastProgressSaved, Local, 0L),
         new(Setting.GoogleCloudLoggedIn, Session, false),
         new(Setting.AppleCloudLoggedIn, Session, false),
         new(Setting.LastProgressSavedRemote, Global, 0L),

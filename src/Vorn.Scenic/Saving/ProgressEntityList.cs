@@ -3,11 +3,12 @@ using System.Collections.Immutable;
 namespace Vorn.Scenic;
 
 /// <summary>All known saves, the best one first. Once a world is loaded, that is the one being played.</summary>
-internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clock)
+/// <param name="lastId">The number of the last save, which may be gone. None is given twice.</param>
+internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clock, long lastId = 1)
 {
     private readonly Lock syncRoot = new();
     private ImmutableArray<ProgressEntity> entries = [];
-    private long highestId = 1;
+    private long highestId = Math.Max(lastId, 1);
     private long latestTicks;
     private long lowestValue;
 

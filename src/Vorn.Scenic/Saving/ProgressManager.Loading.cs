@@ -5,6 +5,9 @@ namespace Vorn.Scenic;
 
 public sealed partial class ProgressManager
 {
+    /// <summary>The number of the last save on this computer; 0 if that is not known, or not the one to load.</summary>
+    private long lastSaved;
+
     private bool hasGivenUp;
 
     /// <summary>The player has agreed to go on without the saves that can't be opened now.</summary>
@@ -35,6 +38,7 @@ public sealed partial class ProgressManager
         {
             // A damaged copy from before is no loss.
             AddDamages(result, slot => slot.WriteTime > saves[loaded].Slot.WriteTime);
+            AddMissing(result, saves[loaded]);
             PassOver(saves[..loaded]);
             HasLoaded = true;
             return result;
@@ -140,6 +144,13 @@ public sealed partial class ProgressManager
     {
         foreach (var slot in damagedSlots.Where(counts))
             result.AddException(slot.Damage!, ErrorStatus.Warnings);
+    }
+
+    /// <summary>The last save may have been deleted, and files that were copied don't tell by their times which is the newest.</summary>
+    private void AddMissing(ProgressResult result, ProgressEntity loaded)
+    {
+        if (loaded.Handler == GetIoHandler(ProgressSource.Local) && loaded.Meta.Id < lastSaved)
+            result.AddException(new FileNotFoundException($"Save {lastSaved} can't be found. This is {loaded}."), ErrorStatus.Warnings);
     }
 
     private bool TryRestore(ProgressSource source, ItemManager itemManager, ProgressResult result)

@@ -79,7 +79,7 @@ public sealed partial class ProgressManager
         {
             progressList.SetLatest(new(store, slot), replacesFirst: false);
             job.Adopter?.BaseHash = meta.ContentHash;
-            NoteTime(job.Target);
+            NoteSaved(job.Target, meta);
         }
     });
 
@@ -140,15 +140,17 @@ public sealed partial class ProgressManager
             ?? throw new InvalidOperationException("There is no full save to which the changes belong.");
         var slot = store.Adopt(changed, removed, meta, CollectPreferenceList());
         progressList.SetLatest(new(store, slot), replacesFirst: true);
-        NoteTime(job.Target);
+        NoteSaved(job.Target, meta);
     }
 
     private string? GetOwner() => settingManager.GetValue(Setting.AccountId) as string;
 
-    private void NoteTime(ProgressSource target)
+    private void NoteSaved(ProgressSource target, ProgressMeta meta)
     {
         if (target == ProgressSource.Remote)
             settingManager.EnqueueValue(Setting.LastProgressSavedRemote, clock.GetUtcNow().UtcTicks);
+        else if (target == ProgressSource.Local)
+            settingManager.EnqueueValue(Setting.LastProgressSaved, meta.Id);
         settingManager.EnqueueSave();
     }
 

@@ -28,7 +28,8 @@ public sealed partial class ProgressManager
         this.config = config;
         this.settingManager = settingManager;
         this.clock = clock ?? TimeProvider.System;
-        progressList = new(config, this.clock);
+        lastSaved = (long)settingManager.GetValue(Setting.LastProgressSaved)!;
+        progressList = new(config, this.clock, lastSaved);
         // A cloud without services holds nothing and takes nothing.
         stores = [new(localHandler), new(remoteHandler ?? new CloudProgressIO()), new(cloudHandler ?? new CloudProgressIO())];
         foreach (var store in stores)
@@ -77,6 +78,8 @@ public sealed partial class ProgressManager
         if (source == ProgressSource.Local && GetLatest(ProgressSource.Cloud) is { } cloud)
             rejected = rejected.Where(save => save.Meta.PrivateOwner != cloud.PrivateOwner);
         ProgressEntity[] saves = [.. rejected];
+        if (source == ProgressSource.Local)
+            lastSaved = 0; // what stays has a lower number, as the player wants it
         progressList.Remove(saves);
         GetStore(source).Run(store => store.Delete(saves));
     }

@@ -269,6 +269,8 @@ public sealed partial class CloudTest : IDisposable
         game.RunUntil(() => game.SaveTo(ProgressSource.Cloud) == ProgressStatus.Completed);
         game.LoseSaves();
         Directory.Move(earlier, saves);
+        Preferences.Set("_settings_4501", ""); // as on a computer where nothing later was saved
+        Preferences.Save();
 
         var speak = new TaskCompletionSource();
         host.Interfere = _ => speak.Task.Wait(TimeSpan.FromMinutes(1)) ? null : null;

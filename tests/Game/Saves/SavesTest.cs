@@ -32,12 +32,16 @@ public sealed class SavesTest
     }
 
     [Test]
-    public void ADamagedSaveIsToldWhileTheGameGoesOn()
+    public void ADamagedOrMissingSaveIsToldWhileTheGameGoesOn([Values] bool isMissing)
     {
         using var game = HeadlessGame.Start();
         Book(game, KnownIds.SoftCurrency, 1);
         game.Quit();
-        File.WriteAllText(Path.Combine(game.Folder, "progress", "006.ppf"), "Dear diary");
+        string newest = Path.Combine(game.Folder, "progress", "006.ppf");
+        if (isMissing)
+            File.Delete(newest);
+        else
+            File.WriteAllText(newest, "Dear diary");
 
         using var next = HeadlessGame.Open(game.Folder);
         next.ExpectedErrors = [];
