@@ -22,13 +22,14 @@ public sealed class SettingTest
     }
 
     [Test]
-    public void AllButThoseOfASessionAreKept()
+    public void AllButThoseOfASessionOrASaveAreKept()
     {
         var (own, all) = (new Store(), Enum.GetValues<Setting>());
         var settings = new SettingManager(own);
         foreach (var setting in all)
             settings.SetValue(setting, settings.GetValue(setting) switch { bool isOn => !isOn, float => 0.5f, long => 5L, _ => "kept" });
-        Assert.That(all.Where(new SettingManager(own).IsDefault), Is.EqualTo([Setting.GoogleCloudLoggedIn, Setting.AppleCloudLoggedIn]));
+        var lost = all.Where(new SettingManager(own).IsDefault);
+        Assert.That(lost, Is.EqualTo([Setting.ProgressHistory, Setting.GoogleCloudLoggedIn, Setting.AppleCloudLoggedIn]));
     }
 
     [TestCase("3", true)]

@@ -29,6 +29,9 @@ public enum Setting
 
     /// <summary>The number of the last save on this computer.</summary>
     LastProgressSaved = 4501,
+
+    /// <summary>Only in saves: the visits that are in the castle.</summary>
+    ProgressHistory = 4502,
     GoogleCloudToggle = 5001,
     GoogleCloudIdentifier = 5002,
     GoogleCloudLoggedIn = 5003,

@@ -41,6 +41,16 @@ internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clo
         }
     }
 
+    /// <summary>The best save of this store comes before those of the others.</summary>
+    public void PutFirst(IProgressIO store)
+    {
+        lock (syncRoot)
+        {
+            var best = entries.First(save => save.Handler == store);
+            entries = [best, .. entries.Remove(best)];
+        }
+    }
+
     /// <summary>What is saved from now on comes before this save.</summary>
     public void Outrank(ProgressMeta other)
     {
@@ -52,18 +62,19 @@ internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clo
     /// A save is never behind the one it follows, although a clock can be set back and a player can lose experience:
     /// else the next start would prefer the older one.
     /// </summary>
-    public ProgressMeta CreateMeta(long value, string? privateOwner)
+    public ProgressMeta CreateMeta(long value, string? privateOwner, ProgressHistory history)
     {
         lock (syncRoot)
         {
-            var meta = CreateMetaOfOther(Math.Max(Math.Max(value, lowestValue), entries is [var current, ..] ? current.Meta.Value : 0));
+            value = Math.Max(Math.Max(value, lowestValue), entries is [var current, ..] ? current.Meta.Value : 0);
+            var meta = CreateMetaOfOther(value, history);
             meta.PrivateOwner = privateOwner;
             return meta;
         }
     }
 
     /// <summary>The head of a save that takes the place of the others and follows none of them.</summary>
-    public ProgressMeta CreateMetaOfOther(long value)
+    public ProgressMeta CreateMetaOfOther(long value, ProgressHistory history)
     {
         lock (syncRoot)
         {
@@ -75,6 +86,7 @@ internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clo
                 Value = value,
                 Ticks = latestTicks,
                 VersionCode = config.VersionCode,
+                History = history,
             };
         }
     }

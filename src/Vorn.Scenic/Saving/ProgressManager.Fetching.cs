@@ -22,6 +22,7 @@ public sealed partial class ProgressManager
         progressList.Append(job.Saves);
         hasFetchFailed = job.HasFailed;
         hasFetched = true;
+        PutFollowerFirst();
         callback();
     });
 
@@ -40,7 +41,8 @@ public sealed partial class ProgressManager
             var fetched = new ProgressEntityList(config, clock);
             fetched.Append(job.Saves);
             var best = fetched.Entries.FirstOrDefault()?.Meta;
-            bool changed = best is not null && progressList.Entries is [var current, ..] && best.Value > current.Meta.Value;
+            bool changed = best is not null && progressList.Entries is [var current, ..] && best.Value > current.Meta.Value
+                && !IsSettled(best);
             callback(changed, best, source);
         });
 

@@ -107,7 +107,10 @@ public sealed partial class ProgressManager
             bool isSameCastle = played is not null && played.PrivateOwner == save.Meta.PrivateOwner;
             try
             {
-                Write(store, save, isSameCastle ? Math.Max(save.Meta.Value, played!.Value) : save.Meta.Value);
+                if (isSameCastle)
+                    Write(store, save, Math.Max(save.Meta.Value, played!.Value), save.Meta.History.Replace(played.History));
+                else
+                    Write(store, save, save.Meta.Value, save.Meta.History);
             }
             catch
             {
@@ -126,16 +129,16 @@ public sealed partial class ProgressManager
         return true;
     }
 
-    private void Write(IProgressIO store, SignaturePacker.Package save, long value)
+    private void Write(IProgressIO store, SignaturePacker.Package save, long value, ProgressHistory history)
     {
-        var meta = progressList.CreateMetaOfOther(value);
+        var meta = progressList.CreateMetaOfOther(value, history);
         meta.SerializationType = save.Meta.SerializationType;
         store.Write(save.Data!, meta, save.Preferences, slot => progressList.SetLatest(
             new(store, slot ?? throw new IOException("The save was not stored.")), replacesFirst: false));
         if (save is not { ChangedData: { } changed, RemovedData: { } removed })
             return;
 
-        var changedMeta = progressList.CreateMetaOfOther(value);
+        var changedMeta = progressList.CreateMetaOfOther(value, history);
         changedMeta.ContentHash = meta.ContentHash;
         progressList.SetLatest(new(store, store.Adopt(changed, removed, changedMeta, save.Preferences)), replacesFirst: true);
     }
@@ -217,6 +220,7 @@ public sealed partial class ProgressManager
         if (ValidateProgressContent?.Invoke(itemManager) == false)
             throw new InvalidContentException(save);
         ApplyPreferences(content.Preferences);
+        BeginHistory(content.Meta.History);
     }
 
     // A save may come from elsewhere: it sets what belongs to the player, but nothing of this computer.

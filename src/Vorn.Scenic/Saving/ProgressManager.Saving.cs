@@ -20,6 +20,7 @@ public sealed partial class ProgressManager
         Benchmark.Micro.MilestoneStage(SerializeStage);
         // The items go on changing while the save is packed and written, so they are put down in bytes at once.
         var serializer = new ProgressProtobufSerializer();
+        long value = GetProgressValue(itemManager);
         return new()
         {
             StoreLists = itemManager.Groups
@@ -28,7 +29,8 @@ public sealed partial class ProgressManager
                 .Where(group => group.Items.Count > 0)
                 .ToDictionary(group => group.Id, group => new List<byte[]> { serializer.Serialize([.. group.Items]) }),
             Target = target,
-            Value = GetProgressValue(itemManager),
+            Value = value,
+            History = NoteVisit(value, target),
             Owner = GetOwner(),
             Silent = silent,
             Adopter = adopter,
@@ -42,13 +44,15 @@ public sealed partial class ProgressManager
     {
         Benchmark.Micro.MilestoneStage(SerializeStage);
         adopter.GetLists(out var changed, out uint[] removed);
+        long value = GetProgressValue(itemManager);
         return new()
         {
             StoreLists = changed,
             RemovedList = removed,
             Adopter = adopter,
             Target = target,
-            Value = GetProgressValue(itemManager),
+            Value = value,
+            History = NoteVisit(value, target),
             Owner = GetOwner(),
             Callback = callback,
         };
@@ -63,7 +67,7 @@ public sealed partial class ProgressManager
         {
             Benchmark.Micro.MilestoneStage("Save zip");
             byte[] data = ItemArchive.Pack(job.StoreLists, Password);
-            var meta = progressList.CreateMeta(job.Value, job.Owner);
+            var meta = progressList.CreateMeta(job.Value, job.Owner, job.History);
             store.Write(data, meta, CollectPreferenceList(), slot =>
             {
                 if (deadline.TryEnd())
@@ -135,7 +139,7 @@ public sealed partial class ProgressManager
         Benchmark.Micro.MilestoneStage("Save adopt zip");
         byte[] changed = ItemArchive.Pack(job.StoreLists, Password);
         byte[] removed = ItemArchive.Pack(new Dictionary<uint, List<byte[]>> { [0] = [ItemArchive.WriteIds(job.RemovedList)] }, Password);
-        var meta = progressList.CreateMeta(job.Value, job.Owner);
+        var meta = progressList.CreateMeta(job.Value, job.Owner, job.History);
         meta.ContentHash = job.Adopter.BaseHash
             ?? throw new InvalidOperationException("There is no full save to which the changes belong.");
         var slot = store.Adopt(changed, removed, meta, CollectPreferenceList());

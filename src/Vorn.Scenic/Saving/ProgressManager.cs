@@ -65,18 +65,20 @@ public sealed partial class ProgressManager
         .Skip(1)
         .Any();
 
-    /// <summary>The player keeps his castle although another store's is further on: the next start shall not take that one.</summary>
-    public void Outrank(ProgressMeta other) => progressList.Outrank(other);
-
     /// <summary>
     /// Gives up the saves of a store in favour of the others: of the local ones those that belong to somebody else than the
-    /// cloud's.
+    /// cloud's, and if there are two castles of one player, those that do not follow the cloud's.
     /// </summary>
     public void Filter(ProgressSource source)
     {
         var rejected = progressList.Entries.Where(save => save.Handler == GetIoHandler(source));
         if (source == ProgressSource.Local && GetLatest(ProgressSource.Cloud) is { } cloud)
-            rejected = rejected.Where(save => save.Meta.PrivateOwner != cloud.PrivateOwner);
+        {
+            bool areTwo = HasTwoCastles();
+            rejected = rejected.Where(save =>
+                save.Meta.PrivateOwner != cloud.PrivateOwner || (areTwo && !save.Meta.History.Follows(cloud.History)));
+        }
+
         ProgressEntity[] saves = [.. rejected];
         if (source == ProgressSource.Local)
             lastSaved = 0; // what stays has a lower number, as the player wants it

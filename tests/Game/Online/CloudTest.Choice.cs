@@ -22,6 +22,55 @@ public sealed partial class CloudTest
     }
 
     [Test]
+    public void ACastleThatWasPlayedOnTwoComputersIsNeverReplacedUnasked()
+    {
+        using var home = StartWithCopy(coins: 111);
+        home.Quit();
+        using var office = HeadlessGame.Start(host.Setup());
+        MoveIntoCopy(office);
+        office.Restart();
+        office.Mark(coins: 222, experience: 1);
+        office.Quit();
+        home.Restart();
+        home.Mark(coins: 333, experience: 2);
+        Assert.That(home.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Completed));
+        home.Quit();
+
+        // The office keeps its own castle. The copy that it has decided about is then replaced without another question.
+        ReopenPatiently(office);
+        office.Answer(Tag + "not_connected_conflict_info", "ui_button_no");
+        office.Answer(Tag + "not_connected_conflict_cancel_info", "ui_button_apply");
+        office.AwaitStart();
+        Assert.That(office.Stock("coins"), Is.EqualTo(222));
+        Assert.That(office.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Completed));
+        office.Quit();
+
+        // At home the copy is out of reach at the start, so that the question comes when it would be replaced.
+        host.Fail("/google/requestdownload");
+        ReopenPatiently(home);
+        home.AwaitStart();
+        host.Interfere = null;
+        home.Execute(new ProgressSaveCloudNotification());
+        home.Answer(Tag + "savegame_exists_info", "ui_button_cancel");
+        home.Execute(new ProgressSaveCloudNotification());
+        home.Answer(Tag + "savegame_exists_info", "ui_button_yes");
+        home.Answer(Tag + "savegame_exists_cloud_inquire_info", "ui_button_apply");
+        home.RunUntil(() => home.Ended);
+        Assert.That(Directory.GetFiles(Path.Combine(home.Folder, "progress", "given-up", "1")), Is.Not.Empty);
+
+        // From here on both play the same castle in turn.
+        foreach (var game in new[] { home, office, home })
+        {
+            ReopenPatiently(game);
+            game.AwaitStart();
+            Assert.That((game.Stock("coins"), Dialogs.IsOpen), Is.EqualTo((222, false)));
+            game.Mark(coins: 222, experience: 1);
+            Assert.That(game.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Completed));
+            game.Quit();
+        }
+    }
+
+    [Test]
     public void TheCastleThatThePlayerKeepsComesBeforeTheCopyAtTheNextStart()
     {
         using var game = StartBehindTheCopy();

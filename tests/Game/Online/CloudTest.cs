@@ -21,10 +21,7 @@ public sealed partial class CloudTest : IDisposable
 
         using var second = HeadlessGame.Start(host.Setup());
         second.Mark(coins: 222, experience: 3);
-        SignIn(second);
-        second.Answer(Tag + "savegame_exists_info", "ui_button_yes");
-        second.Answer(Tag + "savegame_exists_cloud_inquire_info", "ui_button_apply");
-        second.RunUntil(() => second.Ended);
+        MoveIntoCopy(second);
         second.Restart();
         Assert.That(second.Stock("coins"), Is.EqualTo(111));
         Assert.That(host.Records("/google/download/"), Has.Count.EqualTo(1), "an unchanged copy is not fetched again");
@@ -139,10 +136,7 @@ public sealed partial class CloudTest : IDisposable
     {
         StartWithCopy(coins: 111).Dispose();
         using var game = HeadlessGame.Start(host.Setup());
-        SignIn(game);
-        game.Answer(Tag + "savegame_exists_info", "ui_button_yes");
-        game.Answer(Tag + "savegame_exists_cloud_inquire_info", "ui_button_apply");
-        game.RunUntil(() => game.Ended);
+        MoveIntoCopy(game);
         game.Restart();
         game.RunUntil(() => host.Envelopes("/account/switch").Any(sent => (string?)sent["aid"] == game.AccountId), seconds: 0);
 
@@ -285,6 +279,14 @@ public sealed partial class CloudTest : IDisposable
             return statuses.Any(save => save.SaveStatus == ProgressStatus.Conflicted);
         }, seconds: 0);
         return game;
+    }
+
+    private static void MoveIntoCopy(HeadlessGame game)
+    {
+        SignIn(game);
+        game.Answer(Tag + "savegame_exists_info", "ui_button_yes");
+        game.Answer(Tag + "savegame_exists_cloud_inquire_info", "ui_button_apply");
+        game.RunUntil(() => game.Ended);
     }
 
     private HeadlessGame StartWithCopy(long coins)

@@ -32,6 +32,9 @@ public sealed class ProgressMeta
     /// <summary>The contact id, which players tell each other.</summary>
     public string? PublicOwner { get; set; }
 
+    /// <summary>Which visits are in the castle. It travels among the settings too, where earlier versions pass it over.</summary>
+    public ProgressHistory History { get; set; } = new();
+
     public ProgressSerializationType SerializationType
     {
         get => (ProgressSerializationType)InternalType;

@@ -63,6 +63,7 @@ public static partial class SignaturePacker
         var package = new Package { Meta = ReadMeta(metaText), Preferences = preferences ?? [] };
         package.Meta.PublicOwner = Find(package.Preferences, Setting.ContactId);
         package.Meta.PrivateOwner = Find(package.Preferences, Setting.AccountId);
+        package.Meta.History = new(Find(package.Preferences, Setting.ProgressHistory));
         if (fetchOnly)
             return package;
 

@@ -24,7 +24,7 @@ public static partial class SignaturePacker
         {
             Add(archive, Name(ProgressConfig.DefaultMetaSuffix), meta);
             Add(archive, Name(ProgressConfig.DefaultSignatureSuffix), GenerateSignature(config, meta));
-            Add(archive, Name(ProgressConfig.DefaultPreferenceSuffix), json.ToJson(preferences));
+            Add(archive, Name(ProgressConfig.DefaultPreferenceSuffix), WritePreferences(progressMeta, preferences));
             Add(archive, Name(ProgressConfig.DefaultDataSuffix), data);
         }
 
@@ -59,7 +59,7 @@ public static partial class SignaturePacker
             string meta = json.ToJson(progressMeta);
             Replace(archive, metaEntry.FullName, meta);
             Replace(archive, Name(ProgressConfig.DefaultSignatureSuffix), GenerateSignature(config, meta));
-            Replace(archive, Name(ProgressConfig.DefaultPreferenceSuffix), json.ToJson(preferences));
+            Replace(archive, Name(ProgressConfig.DefaultPreferenceSuffix), WritePreferences(progressMeta, preferences));
             archive.GetEntry(Name(ProgressConfig.DefaultDataChangedSuffix))?.Delete();
             Add(archive, Name(ProgressConfig.DefaultDataChangedSuffix), changedData);
             archive.GetEntry(Name(ProgressConfig.DefaultDataRemovedSuffix))?.Delete();
@@ -75,6 +75,14 @@ public static partial class SignaturePacker
         byte[] digest = Encoding.UTF8.GetBytes(HashHelper.GetMd5Hash(meta));
         return Convert.ToBase64String(
             config.EncryptionPairs is [var pair, ..] ? EncryptHelper.EncryptToByteArray(digest, pair.EncryptKey, pair.EncryptIV) : digest);
+    }
+
+    private static string WritePreferences(ProgressMeta meta, IReadOnlyList<ProgressPreferenceItem> preferences)
+    {
+        var written = preferences.Where(preference => preference.Id != (int)Setting.ProgressHistory).ToList();
+        if (meta.History.ToString() is { Length: > 0 } history)
+            written.Add(new() { Id = (int)Setting.ProgressHistory, Value = history });
+        return json.ToJson(written);
     }
 
     private static ZipArchive Open(Stream container, ZipArchiveMode mode) =>

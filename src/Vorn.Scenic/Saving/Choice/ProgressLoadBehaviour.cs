@@ -75,7 +75,7 @@ public sealed class ProgressLoadBehaviour(IMvcHandler mvc) : ProgressBehaviourBa
 
     /// <summary>Between saves of this computer alone the best one is chosen without a question.</summary>
     private Composite<ProgressBehaviourContext> Load() => IfElse(
-        _ => Manager.HasOwnerConflict() && Manager.GetLatest(ProgressSource.Cloud) is not null,
+        _ => Manager.HasTwoCastles() || (Manager.HasOwnerConflict() && Manager.GetLatest(ProgressSource.Cloud) is not null),
         FirstOf(
             IfAnswer<RemoveEvent>(AllOf(FilterProgressesAction(ProgressSource.Local), ProgressAdoptAction())),
             IfAnswer<ApplyEvent>(AllOf(OutrankCloudAction(), FilterProgressesAction(ProgressSource.Cloud), ProgressAdoptAction())),

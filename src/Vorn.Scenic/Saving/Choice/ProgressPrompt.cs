@@ -7,10 +7,10 @@ public enum ProgressPrompt
     ConnectCloud = 1,
     DisconnectCloud = 2,
 
-    /// <summary>There are saves of two owners, one of them in the cloud: which one shall be loaded?</summary>
+    /// <summary>There are saves of two owners, or of two computers, one of them in the cloud: which one shall be loaded?</summary>
     ProgressLoadSource = 3,
 
-    /// <summary>The cloud that is being connected holds a save already.</summary>
+    /// <summary>The cloud that is being connected holds a save already, or what would be replaced there was played elsewhere.</summary>
     ProgressRegisterSource = 4,
     HintOffline = 5,
 

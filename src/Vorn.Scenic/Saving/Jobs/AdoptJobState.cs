@@ -14,6 +14,8 @@ public sealed class AdoptJobState
 
     public required long Value { get; init; }
 
+    public required ProgressHistory History { get; init; }
+
     public string? Owner { get; init; }
 
     public Action<ProgressResult>? Callback { get; init; }

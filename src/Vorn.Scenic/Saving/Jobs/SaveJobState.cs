@@ -10,6 +10,8 @@ public sealed class SaveJobState
 
     public required long Value { get; init; }
 
+    public required ProgressHistory History { get; init; }
+
     public string? Owner { get; init; }
 
     /// <summary>Nobody is told how it ends.</summary>

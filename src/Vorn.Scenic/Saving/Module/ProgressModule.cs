@@ -1,4 +1,5 @@
 using Common.Logging;
+using Common.Tree;
 
 namespace Vorn.Scenic;
 
@@ -8,6 +9,7 @@ public sealed class ProgressModule : ModuleBase
     private readonly ProgressManager progressManager;
     private readonly TimeProvider clock;
     private ProgressObserverRunner? runner;
+    private bool isCopyCompared;
 
     public ProgressModule(
         IMvcHandler mvc, string playerProxyName, ProgressManager progressManager, ItemManager itemManager, TimeProvider? clock = null)
@@ -18,7 +20,7 @@ public sealed class ProgressModule : ModuleBase
         ProgressProxy = AddProxy(new ProgressProxy(progressManager, itemManager));
 
         AddSavingCommands();
-        Answer<ProgressSaveCloudNotification>("Progress save cloud failed: ", _ => Runner.Save(ProgressSource.Cloud));
+        Answer<ProgressSaveCloudNotification>("Progress save cloud failed: ", _ => CompareAndSaveCopy());
         Answer<ProgressFetchNotification>("Progress load failed: ", request =>
             progressManager.FetchContentsAsync(() => request.Callback(progressManager.HasFetched)));
         Answer<ProgressFetchCompareNotification>("Progress load failed: ", request => progressManager.FetchCompareContentAsync(
@@ -134,6 +136,50 @@ public sealed class ProgressModule : ModuleBase
         Log.Info("Progress is done, don't be sad...");
         foreach (var source in sources)
             Try(() => progressManager.Reset(source));
+    }
+
+    /// <summary>The copy may hold what was played on another computer; the player then decides about it first.</summary>
+    private void CompareAndSaveCopy()
+    {
+        if (isCopyCompared)
+            return;
+
+        isCopyCompared = true;
+        progressManager.FetchCompareContentAsync(
+            (_, copy, _) =>
+            {
+                if (copy is null or { History.IsEmpty: true } || progressManager.IsSettled(copy)
+                    || !ProgressProxy.OnPromptExpected(ProgressPrompt.ProgressRegisterSource, answer => Decide(copy, answer), other: copy))
+                {
+                    SaveCopy();
+                }
+            },
+            ProgressSource.Cloud,
+            failed: SaveCopy);
+    }
+
+    private void SaveCopy()
+    {
+        isCopyCompared = false;
+        Runner.Save(ProgressSource.Cloud);
+    }
+
+    private void Decide(ProgressMeta copy, IBehaviourTreeEvent? answer)
+    {
+        isCopyCompared = false;
+        if (answer is ApplyEvent)
+        {
+            progressManager.Outrank(copy);
+            Runner.Adopt(); // if the upload fails, he is not asked again
+            SaveCopy();
+        }
+        else if (answer is RemoveEvent)
+        {
+            // Without a save on this computer the next start takes that of the cloud.
+            Shutdown(forceSave: true);
+            Reset(ProgressSource.Local);
+            ProgressProxy.OnPromptExpected(ProgressPrompt.ExitGame, _ => { });
+        }
     }
 
     private void Recheck(ProgressSource source) => progressManager.FetchCompareContentAsync(
