@@ -58,6 +58,8 @@ internal sealed class MeasuredWindow(SdlBackend window, HeadlessBackend script) 
     public void DrawTriangles(Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices) =>
         window.DrawTriangles(texture, vertices, indices);
 
+    public void KeepScreen() => window.KeepScreen();
+
     public void End()
     {
         double start = ThreadTime.Milliseconds;

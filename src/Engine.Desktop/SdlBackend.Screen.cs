@@ -9,21 +9,35 @@ public sealed unsafe partial class SdlBackend
     // Half the size, a quarter, and a quarter again for the blurred result: there the work is a sixteenth.
     private readonly (uint Texture, uint Frame, int Width, int Height)[] smaller = new (uint, uint, int, int)[3];
     private Vector2 captured;
-    private uint blur;
+    private uint blur, kept;
+    private bool isKept;
 
     private void PrepareScreenTexture()
     {
         for (int i = 0; i < smaller.Length; i++)
-        {
-            smaller[i] = (gl.GenTexture(), gl.GenFramebuffer(), 1, 1);
-            gl.BindTexture(TextureTarget.Texture2D, smaller[i].Texture);
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
-        }
+            smaller[i] = (MakeScreenTexture(), gl.GenFramebuffer(), 1, 1);
         textures.Add(Texture.Screen, smaller[2].Texture);
+        textures.Add(Texture.Kept, kept = MakeScreenTexture());
         blur = Shaders.LinkBlur(gl);
+    }
+
+    private uint MakeScreenTexture()
+    {
+        uint made = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, made);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        return made;
+    }
+
+    /// <summary>After the frame a single pixel is kept, which takes no memory.</summary>
+    private void CopyScreen(uint width, uint height)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, kept);
+        gl.CopyTexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgb8, 0, 0, width, height, 0);
+        isKept = width > 1;
     }
 
     /// <summary>Blurs what has been drawn so far into the texture that stands for the screen.</summary>

@@ -61,6 +61,8 @@ internal sealed class Display(IBackend window, HeadlessBackend script) : IBacken
     public void DrawTriangles(Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices) =>
         Canvas.DrawTriangles(texture, vertices, indices);
 
+    public void KeepScreen() => Canvas.KeepScreen();
+
     public void End() => Canvas.End();
 
     public void SaveNextFrame(string file) => window.SaveNextFrame(file);

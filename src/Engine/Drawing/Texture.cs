@@ -10,6 +10,9 @@ public sealed class Texture(string name, int width, int height, Func<Picture> re
     /// <summary>What has been drawn so far in this frame, blurred and upside down: the ground behind windows.</summary>
     public static readonly Texture Screen = new("screen", new Picture(1, 1, [0, 0, 0, 255]));
 
+    /// <summary>What had been drawn in this frame when <see cref="IBackend.KeepScreen"/> was called, upside down too, but sharp.</summary>
+    public static readonly Texture Kept = new("kept", new Picture(1, 1, [0, 0, 0, 255]));
+
     private readonly PackedPicture? packed;
     private Task<Mipmaps>? reading;
 

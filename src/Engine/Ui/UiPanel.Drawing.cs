@@ -60,7 +60,7 @@ public sealed partial class UiPanel
             target.SetClip(null);
     }
 
-    internal (UiMesh Mesh, RectInt? Clip) CopyDrawn() => (layers.Copy(), drawnPixels);
+    internal (int Depth, UiMesh Mesh, RectInt? Clip) CopyDrawn() => (DrawnDepth, layers.Copy(), drawnPixels);
 
     private static RectInt Pixels(Rect view)
     {

@@ -69,7 +69,7 @@ public sealed class PromptsTest
     }
 
     [Test]
-    public void AClosedWindowIsSeenForAMomentMore()
+    public void AClosedWindowFadesAsAWhole()
     {
         using var game = HeadlessGame.Start();
         game.Press(Keys.Escape);
@@ -77,6 +77,8 @@ public sealed class PromptsTest
         game.Press(Keys.Escape);
         game.Run(0.05);
         Assert.That((game.IsOpen("popup_prompt_exit_game"), IsBackdropDrawn()), Is.EqualTo((false, true)));
+        var kept = game.Backend.Frame.Batches.FindAll(batch => batch.Texture == Texture.Kept);
+        Assert.That(kept.Select(batch => batch.IndexCount), Is.EqualTo([0, 6]), "what lies behind it is kept, and drawn over it");
         game.Run(0.15);
         Assert.That(IsBackdropDrawn(), Is.False);
 

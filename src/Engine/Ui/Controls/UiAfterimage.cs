@@ -3,17 +3,18 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The last picture of something that was hidden, fading away. It is only drawn: the object itself is gone at once, for
-/// the pointer and for scripts, and may be shown again meanwhile.
+/// The last picture of something that was hidden, fading away as a whole: what lies behind it comes through, not its own
+/// layers. It is only drawn: the object itself is gone at once, for the pointer and for scripts, and may be shown again
+/// meanwhile.
 /// </summary>
 public sealed class UiAfterimage
 {
     private const double LongestHold = 0.4;
 
     private static readonly List<UiAfterimage> Fading = [];
-    private static readonly UiMesh Faded = new();
+    private static readonly UiMesh Kept = new();
 
-    private readonly List<(UiMesh Mesh, RectInt? Clip)> pieces = [];
+    private List<(int Depth, UiMesh Mesh, RectInt? Clip)> pieces = [];
     private readonly double latestBeginning = Time.Now + LongestHold;
     private double begun = Time.Now, age;
     private bool isHeld, wasHeld;
@@ -31,6 +32,14 @@ public sealed class UiAfterimage
         UiRoot.Current!.Drawn.RemoveAll(panels.Contains);
         var image = new UiAfterimage { seconds = seconds, depth = lowest.DrawnDepth };
         image.pieces.AddRange(panels.Select(panel => panel.CopyDrawn()));
+        // What closes together fades together, or the lower window would be seen through the upper one.
+        if (Fading.Find(other => other.begun == image.begun && other.seconds == seconds) is { } twin)
+        {
+            Fading.Remove(twin);
+            (image.depth, image.isHeld, image.wasHeld) = (Math.Min(image.depth, twin.depth), twin.isHeld, twin.wasHeld);
+            image.pieces = [.. image.pieces.Concat(twin.pieces).OrderBy(piece => piece.Depth)];
+        }
+
         Fading.Insert(Fading.FindLastIndex(other => other.depth <= image.depth) + 1, image);
     }
 
@@ -65,15 +74,25 @@ public sealed class UiAfterimage
         if (alpha <= 0)
             return false;
 
-        foreach (var (mesh, clip) in pieces)
+        if (alpha < 1)
+            target.KeepScreen();
+        foreach (var (_, mesh, clip) in pieces)
         {
-            Faded.Clear();
-            Faded.Add(mesh, Matrix4x4.Identity, alpha);
             target.SetClip(clip);
-            Faded.Draw(target);
+            mesh.Draw(target);
         }
 
         target.SetClip(null);
+        if (alpha < 1)
+            DrawKept(1 - alpha, target);
         return true;
+    }
+
+    private static void DrawKept(float alpha, IBackend target)
+    {
+        var (low, high) = (UiRoot.Current!.ToWorld(Vector2.Zero), UiRoot.Current.ToWorld(Screen.Size));
+        Kept.Clear();
+        Kept.Add(Texture.Kept, new(low.X, low.Y, high.X, high.Y), new(0, 1, 1, 0), Color32.White.Faded(alpha).Premultiplied);
+        Kept.Draw(target);
     }
 }
