@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vorn.Scenic;
 
 /// <remarks>
@@ -9,11 +11,14 @@ public sealed partial class ScenicWindowManager
     // Where one window leads to the next, there may be none for some frames.
     private const int CalmFrames = 5;
 
+    // What lights up when a window has been opened must not flash before the ground behind it is dimmed.
+    private static readonly Wait Dimming = new(0.25f);
+
     private readonly List<UnaskedWindow> unasked = [];
     private readonly List<IViewLoadJob> loadJobs = [];
     private float secondsToLook;
 
-    /// <summary>A window about this has opened, or has been forgotten.</summary>
+    /// <summary>A window about this is open and all behind it dimmed, or it has been forgotten.</summary>
     public event Action<object>? UnaskedEnded;
 
     public bool HasUnasked => unasked.Count > 0;
@@ -68,8 +73,16 @@ public sealed partial class ScenicWindowManager
         {
             unasked.RemoveAt(0);
             next.Open();
-            UnaskedEnded?.Invoke(next.About);
+            Root.Container!.StartRoutine(EndAfterOpening(next.About));
         }
+    }
+
+    private IEnumerator EndAfterOpening(object about)
+    {
+        while (IsLoading)
+            yield return null;
+        yield return Dimming;
+        UnaskedEnded?.Invoke(about);
     }
 
     private sealed class UnaskedWindow(object about, float seconds, Action open, bool isFirst)

@@ -23,6 +23,9 @@ public sealed class TutorialTest : IDisposable
         game.Run(3);
         Assert.That((game.OpenWindows, player.Arrows.Count), Is.EqualTo((new[] { ShopPages.Overview }, 0)));
         game.Press(Keys.Escape);
+        game.RunUntil(() => game.IsOpen(Description));
+        game.Run(0.15);
+        Assert.That(player.Arrows, Is.Empty, "none flashes before the ground is dimmed");
         game.Window(Description);
         Assert.That((game.Building("castle01"), player.Arrows.Count), Is.EqualTo((castle, 1)));
         game.CloseWindows();
