@@ -8,7 +8,7 @@ namespace Tormelin;
 /// </summary>
 public sealed class ResourceCounter : SceneScript
 {
-    private const float FlightSeconds = 0.7f, CountSeconds = 0.5f, JumpSeconds = 0.3f, JumpScale = 1.25f;
+    private const float CountSeconds = 0.4f, JumpSeconds = 0.3f, JumpScale = 1.25f;
 
     /// <summary>The resource's asset.</summary>
     public string Asset = "";
@@ -17,15 +17,16 @@ public sealed class ResourceCounter : SceneScript
     private DialogueBase? window;
     private ResourceDefinition? resource;
     private UiLabel label = null!;
-    private SceneObject icon = null!;
+    private RewardCounter target = null!;
     private long stock, shown, countedFrom;
-    private float sinceChange;
+    private double? earned;
+    private float counted;
 
     protected override void OnCreate()
     {
         window = Object.GetAbove<DialogueBase>(inactive: true);
         label = Object.FindBelow("label", inactive: true)!.Get<UiLabel>()!;
-        icon = Object.GetBelow<RewardCounter>(inactive: true)!.Object;
+        target = Object.GetBelow<RewardCounter>(inactive: true)!;
     }
 
     /// <summary>What was paid while a window hid the counter is gone when it comes back.</summary>
@@ -55,16 +56,16 @@ public sealed class ResourceCounter : SceneScript
 
     private void Follow(long now)
     {
-        // What was paid is gone at once, what was earned is still on its way. More coins do not hold up those before them.
+        // What was paid is gone at once, what was earned may still be on its way. More coins do not hold up those before them.
         if (now < stock)
         {
-            sinceChange = 0;
+            (earned, counted) = (null, 0);
         }
-        else if (sinceChange >= 0)
+        else if (earned == null)
         {
             // While it waits it shows a sum that the player has had, not one on the way there.
             Show(stock);
-            sinceChange = -FlightSeconds;
+            earned = Time.Now;
         }
 
         (countedFrom, stock) = (shown, now);
@@ -72,16 +73,19 @@ public sealed class ResourceCounter : SceneScript
 
     private void Count()
     {
-        bool isArriving = sinceChange < 0 && sinceChange + Time.Delta >= 0;
-        sinceChange += Time.Delta;
-        if (isArriving)
+        if (earned is { } time)
         {
-            icon.Transform.LocalScale = new Vector3(JumpScale);
-            TweenScale.Begin(icon, JumpSeconds, Vector3.One);
+            if (target.Awaits(time))
+                return;
+
+            (earned, counted) = (null, 0);
+            target.Transform.LocalScale = new Vector3(JumpScale);
+            TweenScale.Begin(target.Object, JumpSeconds, Vector3.One);
         }
 
+        counted += Time.Delta;
         // Rounded up: a single gem, or a new level, is there as soon as it arrives.
-        double share = Math.Clamp(sinceChange / CountSeconds, 0, 1);
+        double share = Math.Min(counted / CountSeconds, 1);
         Show(countedFrom + (long)Math.Ceiling((stock - countedFrom) * share));
     }
 

@@ -7,8 +7,8 @@ public sealed class WidgetAchievementProgress : WidgetLabel
 
     public UiProgressBar? ProgressBar;
 
-    /// <summary>In seconds: so long what was earned is still on its way to the bar, which then looks in every frame.</summary>
-    public float Delay;
+    /// <summary>What was earned flies there; the bar then looks in every frame.</summary>
+    public RewardCounter? Counter;
 
     /// <summary>The text once the last tier is reached, with "total"; without one the text stays.</summary>
     public string CompletedI18nTag = "";
@@ -16,7 +16,7 @@ public sealed class WidgetAchievementProgress : WidgetLabel
     private QuestItem? achievementItem;
     private (long Current, long Limit)? shown;
     private long awaitedLimit;
-    private double arrival;
+    private double? earned;
 
     public override void Refresh()
     {
@@ -32,7 +32,7 @@ public sealed class WidgetAchievementProgress : WidgetLabel
 
     protected override void OnUpdate()
     {
-        if (Delay > 0 || CheckTimer())
+        if (Counter != null || CheckTimer())
             UpdateProgress();
     }
 
@@ -58,7 +58,7 @@ public sealed class WidgetAchievementProgress : WidgetLabel
             return;
 
         shown = (current, limit);
-        arrival = 0;
+        earned = null;
         ProgressBar?.Value = limit == 0 ? 0 : (float)current / limit;
         LocalI18nPlaceholders["current"] = current;
         LocalI18nPlaceholders["limit"] = limit;
@@ -71,9 +71,9 @@ public sealed class WidgetAchievementProgress : WidgetLabel
     /// <summary>More does not hold up what came before it, but a new tier begins only when the last of what it took arrives.</summary>
     private bool IsOnItsWay(long limit)
     {
-        if (arrival == 0 || limit != awaitedLimit)
-            (arrival, awaitedLimit) = (Time.Now + Delay, limit);
-        return Time.Now < arrival;
+        if (earned == null || limit != awaitedLimit)
+            (earned, awaitedLimit) = (Time.Now, limit);
+        return Counter?.Awaits(earned.Value) == true;
     }
 
     private QuestItem? Find(ItemManager itemManager) => achievementItem ??= itemManager.Quests.GetSnapshot()

@@ -3,18 +3,27 @@ namespace Tormelin.Tests;
 public sealed class HudTest
 {
     [Test]
-    public void CoinsAreCountedAsTheyArriveWhileMoreAreOnTheirWay()
+    public void CoinsAreCountedWhenTheyArriveAndAtOnceWhereNoneFly()
     {
         using var game = HeadlessGame.Start();
-        game.Run(0.1);
+        var homes = Enumerable.Range(0, 2).Select(_ => TileObjectPages.Stand(game, "cottage01")).ToList();
+        game.Skip(TimeSpan.FromHours(3));
+        game.Run(2);
+        game.CloseWindows();
         var counter = game.Window("hud_base").Get<UiLabel>("softcurrency");
         string before = counter.Text;
-        for (int i = 0; i < 5; i++)
-        {
-            game.Execute(new PlayerBookNotification { DefinitionId = KnownIds.SoftCurrency, Amount = 10 });
-            game.Run(0.4);
-        }
+        game.Tap(homes[0]);
+        game.Run(0.5);
+        Assert.That(counter.Text, Is.EqualTo(before));
+        // More that are on their way do not hold up the first.
+        game.Tap(homes[1]);
+        game.Run(0.4);
+        Assert.That(counter.Text, Is.Not.EqualTo(before));
 
+        game.Run(2);
+        before = counter.Text;
+        game.Give("coins", 100);
+        game.Run(0.3);
         Assert.That(counter.Text, Is.Not.EqualTo(before));
     }
 
@@ -28,7 +37,7 @@ public sealed class HudTest
         game.Give("coins", 100);
         game.RunUntil(() => counter.Text is not "500");
         game.Give("coins", 100);
-        game.Run(0.2);
+        game.Run(0.1);
         Assert.That(counter.Text, Is.EqualTo("600"));
         game.Run(2);
         Assert.That(counter.Text, Is.EqualTo("700"));

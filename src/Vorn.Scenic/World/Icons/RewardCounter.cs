@@ -5,10 +5,18 @@ namespace Vorn.Scenic;
 /// <summary>A counter in the user interface to which rewards of its kind fly.</summary>
 public sealed class RewardCounter : SceneScript
 {
+    // A reward that flies is seen some frames after it was paid.
+    private const float FlightSeconds = 0.7f, StartSeconds = 0.15f;
+
     private static readonly List<RewardCounter> Shown = [];
 
     /// <summary>The reward's asset.</summary>
     public string Asset = "";
+
+    private double lastStart;
+
+    /// <summary>A reward of this kind has left its item.</summary>
+    public static void Expect(string asset) => Shown.Find(counter => counter.Asset == asset)?.lastStart = Time.Now;
 
     /// <summary>Where on the screen the rewards end, from 0 to 1: the lower right corner for those without a counter.</summary>
     public static Vector2 Find(string asset)
@@ -19,6 +27,9 @@ public sealed class RewardCounter : SceneScript
         var place = root.Transform.ToLocal(found.Transform.Position);
         return (new Vector2(place.X, place.Y) / UiRoot.Visible) + new Vector2(0.5f);
     }
+
+    /// <summary>Whether what was earned at that time is still to arrive. Where nothing flies it is there at once.</summary>
+    public bool Awaits(double earned) => Time.Now < earned + (lastStart >= earned ? FlightSeconds : StartSeconds);
 
     protected override void OnEnable() => Shown.Add(this);
 

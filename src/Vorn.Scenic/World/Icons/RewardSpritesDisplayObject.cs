@@ -75,6 +75,8 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
     public void TriggerStart()
     {
         active.Clear();
+        foreach (var reward in rewards)
+            RewardCounter.Expect(reward.Definition.Asset);
         var (waiting, flying) = (rewards.Where(reward => !FliesAtOnce(reward)).ToList(), rewards.Where(FliesAtOnce).ToList());
         var ground = LandsOnGround ? new Vector3(0, -Position.Y / JumpSpriteBlueprint.Transform.Parent!.WorldScale.Y, 0) : default;
         for (int i = 0; i < waiting.Count; i++)
