@@ -44,9 +44,8 @@ public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPrompt
                 var categories = Facade.DefinitionManager.Categories.Entries;
                 OpenShelf(FindShop("shop_market"), [categories.FirstOrDefault(deeds => deeds.Asset == "category_good_certificates")]);
                 break;
-            case "general":
-                if (args.ObjectParameter is OfferItem { Definition: { OfferCategoryDefinitions: [var shelf, ..] } offer })
-                    OpenShelf(offer.OfferOwnerDefinitions.OfType<InherenceDefinition>().FirstOrDefault(), [shelf, new[] { offer }]);
+            case "general" when args.ObjectParameter is OfferItem offer:
+                LeadTo(offer);
                 break;
             case "marketlicense":
                 if (Focus("merchant_house01"))
@@ -60,6 +59,25 @@ public sealed class ScenicPromptMediator : ScenicPromptMediatorBase<ScenicPrompt
                 break;
         }
     }
+
+    /// <summary>To the shelf of a building or, if the player has all that he can have, to the building itself.</summary>
+    private void LeadTo(OfferItem offer)
+    {
+        if (offer.State == OfferState.LimitExceeded && FindBuilt(offer.Definition) is { } built)
+        {
+            Facade.WindowManager.CloseAll();
+            this.PointAt(built);
+        }
+        else if (offer.Definition is { OfferCategoryDefinitions: [var shelf, ..], OfferOwnerDefinitions: var owners })
+        {
+            OpenShelf(owners.OfType<InherenceDefinition>().FirstOrDefault(), [shelf, new[] { offer.Definition }]);
+        }
+    }
+
+    /// <summary>At whatever level it is now.</summary>
+    private TileObjectItem? FindBuilt(OfferDefinition offer) => Model.RequireProxy<PlayfieldProxy>().ActivePlayfield?.PersistentStock
+        .OfType<TileObjectItem>().DistinctBy(item => item.Definition)
+        .FirstOrDefault(item => item.Definition.GetBasicShopOffers().Contains(offer));
 
     private void Answer(ViewEventAction action, string parameter, CurrentData data) => View.SendNotification(
         new ScenicDefaultCustomEventNotification

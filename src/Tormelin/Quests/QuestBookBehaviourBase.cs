@@ -7,8 +7,6 @@ namespace Tormelin;
 /// <summary>The nodes of the tree behind the big book and the windows of quests.</summary>
 public abstract class QuestBookBehaviourBase
 {
-    private const float GlideSeconds = 0.75f;
-
     private QuestItem? selectedQuestItem;
 
     public ScenicQuestMediator Mediator { get; set; } = null!;
@@ -154,26 +152,14 @@ public abstract class QuestBookBehaviourBase
         if (entry.TaskDefinition is not { LinkedShopDefinition: { } shop, LinkedCategoryDefinition: { } category } task)
             return;
 
-        var view = Mediator.View;
         bool stands = task.ObserveDefinitions is [TileObjectDefinition { BuildingLevel: > 1 } or WidgetDefinition, ..];
         if ((stands || entry.QuestItem.Definition.Family == Family.QuestNpc ? FindBuilding(task) : FindLandmark(task)) is { } building)
         {
-            // To its middle, so that a castle too has room for the arrow above it.
-            float height = Mediator.Facade.RepresentationManager is var shown && shown.ContainsItemRepresentation(building)
-                ? shown.GetItemRepresentation(building)?.Size.Y ?? 0
-                : 0;
-            view.SendNotification(new ScenicCameraFocusTileObjectNotification
-            {
-                TileObjectItem = building,
-                Offset = ScenicConfig.IsometricTransform.SpaceToScreen(new(0, height / 2, 0)),
-                Duration = GlideSeconds,
-            });
-            view.SendNotification(
-                new ScenicIngameIconOneShotItemNotification { Item = building, Asset = "Sprites/sprite_arrow01", Offset = new(0, -2, 0) });
+            Mediator.PointAt(building);
             return;
         }
 
-        view.SendNotification(new ScenicShopEventNotification
+        Mediator.View.SendNotification(new ScenicShopEventNotification
         {
             Event = ViewEventAction.SelectCategory,
             ShopDefinition = shop,

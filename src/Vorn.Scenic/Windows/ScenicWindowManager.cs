@@ -63,6 +63,13 @@ public sealed partial class ScenicWindowManager
 
     public ScenicWindowElement? FindElement(string name) => Root.FindChild(name);
 
+    /// <summary>Closes all windows that keep the player from the world, as he would.</summary>
+    public void CloseAll()
+    {
+        foreach (var element in cachedHierarchy.FindAll(static element => element is { Active: true, Blocking: true }))
+            element.FindProcessor<DialogueBase>()?.OnEvent(new(ViewEventAction.Close));
+    }
+
     /// <summary>The player waits until the same object is removed again.</summary>
     public void AddPendingLoad(object parent)
     {

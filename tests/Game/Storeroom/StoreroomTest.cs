@@ -88,6 +88,19 @@ public sealed class StoreroomTest
     }
 
     [Test]
+    public void TheSourceOfAGoodIsPointedAtWhereTheShopHasNoMoreOfIt()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Day = 30 });
+        var glides = game.Listen<ScenicCameraFocusTileObjectNotification>();
+        OpenGoods(game);
+        game.Window(Storeroom)["goods"].Row("Eggs").Click();
+        game.Window("popup_prompt_info_resource")["sources"].Row("Hen yard").Click();
+        game.Run(1);
+        Assert.That(glides.Single().TileObjectItem.Definition.Name, Is.EqualTo("henyard01/3"));
+        Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
+    }
+
+    [Test]
     public void TabsChangeTheStoreAndEachOpeningCountsAnew()
     {
         using var game = HeadlessGame.Start();
