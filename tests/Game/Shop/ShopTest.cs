@@ -116,6 +116,25 @@ public sealed class ShopTest
     }
 
     [Test]
+    public void TheArrowOnAShelfCoversNoWords()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Language = "ru" });
+        OpenShelf(game, "ornaments", "buy cake01");
+        var cell = game.Window(Shelf)["grid"].Rows.Single(row => row.Has("highlight"));
+        game.Run(2);
+        var arrow = cell.Get<UiSprite>("pointer/right");
+        var words = cell.Object.GetAllBelow<UiLabel>().FindAll(label => label.Text.Length > 0)
+            .ConvertAll(label => ScreenPlace.Of(label.PrintedBox, label.Transform));
+        Assert.That(words, Has.Count.GreaterThan(1));
+        for (int i = 0; i < 60; i++)
+        {
+            game.Step();
+            var place = ScreenPlace.Of(arrow.Object);
+            Assert.That(words, Has.None.Matches<Rect>(word => word.Meets(place)));
+        }
+    }
+
+    [Test]
     public void AShelfMovesByWheelAndDragKeepsItsPlaceAndBeginsAtTheTopNextTime()
     {
         using var game = HeadlessGame.Start();
