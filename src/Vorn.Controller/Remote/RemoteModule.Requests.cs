@@ -75,6 +75,11 @@ public sealed partial class RemoteModule
     /// </summary>
     private void EndOtherDays(List<BookingAsset?> present)
     {
+        long now = World.CurrentTick, tomorrow = now + TimeSpan.TicksPerDay;
+        // Where it is still the day before, the list lacks days that have rightly begun, and they would not come again.
+        if (!World.TransactionHistories.Any(record => record.TransactionBooked < 1 || record.TransactionBooked > tomorrow))
+            return;
+
         var ends = new Dictionary<uint, long>();
         foreach (var days in present.OfType<BookingAsset>())
         {
@@ -82,7 +87,6 @@ public sealed partial class RemoteModule
                 ends[entry.DefinitionId] = days.Expire;
         }
 
-        long now = World.CurrentTick;
         foreach (var same in World.Campaigns.GetSnapshot().Where(item => item.Expired > now).GroupBy(item => item.DefinitionId))
         {
             long end = ends.GetValueOrDefault(same.Key, now);

@@ -84,6 +84,16 @@ public sealed class CampaignsTest
             [.. game.World.Campaigns.Where(item => item is not CampaignFloatingItem).Select(item => (item.Definition.Name, item.Expired))];
     }
 
+    [Test]
+    public void DaysThatHaveBegunGoOnWhereItIsStillTheEveBefore()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Date = new(2026, 12, 1, 2, 0, 0, TimeSpan.Zero) });
+        game.Travel(TimeSpan.FromHours(-5));
+        game.Send(new ScenicFocusRegainedNotification());
+        game.Run(0.5);
+        Assert.That(game.World.Campaigns.Select(item => item.Definition.Name), Does.Contain("snow_days"));
+    }
+
     [TestCase(0, "1d 11h", "1d 11h")]
     [TestCase(24, "11:59:55", "11:59:45")]
     [TestCase(35, "59:55", "59:45")]

@@ -131,6 +131,9 @@ internal sealed partial class HeadlessGame : IDisposable
         Run(seconds);
     }
 
+    /// <summary>The same moment has another local time.</summary>
+    public void Travel(TimeSpan aheadOfUtc) => clock.Zone = TimeZoneInfo.CreateCustomTimeZone("there", aheadOfUtc, null, null);
+
     /// <param name="seconds">Of game time.</param>
     public void RunUntil(Func<bool> done, double seconds = 60, [CallerArgumentExpression(nameof(done))] string what = "")
     {
