@@ -151,10 +151,15 @@ public sealed partial class ProgressManager
 
     private void NoteSaved(ProgressSource target, ProgressMeta meta)
     {
+        if (target == ProgressSource.Local)
+        {
+            // It is written when the game pauses or ends: after each autosave a frame would wait for the disk.
+            settingManager.EnqueueValue(Setting.LastProgressSaved, meta.Id);
+            return;
+        }
+
         if (target == ProgressSource.Remote)
             settingManager.EnqueueValue(Setting.LastProgressSavedRemote, clock.GetUtcNow().UtcTicks);
-        else if (target == ProgressSource.Local)
-            settingManager.EnqueueValue(Setting.LastProgressSaved, meta.Id);
         settingManager.EnqueueSave();
     }
 

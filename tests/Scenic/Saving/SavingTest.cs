@@ -36,6 +36,17 @@ internal sealed class SavingTest : SaveFolderFixture
     }
 
     [Test]
+    public void NoFrameWaitsForTheDiskAfterAnAutosave()
+    {
+        using var game = new SavedGame(Folder).Begin();
+        bool isWritten = false;
+        game.Settings.AfterSave += _ => isWritten = true;
+        game.Book(SavedGame.Coins).Save();
+        game.Settings.FlushQueue(); // as each frame does
+        Assert.That((isWritten, game.Settings.IsDefault(Setting.LastProgressSaved)), Is.EqualTo((false, false)));
+    }
+
+    [Test]
     public void ASoldBuildingStaysAwayThoughItChangedBefore()
     {
         using (var game = new SavedGame(Folder).Begin())
