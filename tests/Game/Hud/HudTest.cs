@@ -61,6 +61,24 @@ public sealed class HudTest
         Assert.That(seen, Has.Count.EqualTo(2));
     }
 
+    [Test]
+    public void ANewLevelBeginsWhenTheExperienceForItArrives()
+    {
+        using var game = HeadlessGame.Start();
+        var home = TileObjectPages.Stand(game, "cottage01");
+        game.Skip(TimeSpan.FromHours(3));
+        game.SetStock("xp", 24);
+        game.Run(2);
+        game.CloseWindows();
+        var hud = game.Window("hud_base");
+        game.Tap(home);
+        game.RunUntil(() => game.Stock("level") == 2);
+        game.Run(0.5);
+        Assert.That((hud.Text("level/label"), hud.Text("experience/label")), Is.EqualTo(("1", "24 / 25")));
+        game.Run(0.3);
+        Assert.That((hud.Text("level/label"), hud.Text("experience/label")), Is.EqualTo(("2", "0 / 55")));
+    }
+
     [TestCase("shop/button", ShopPages.Overview)]
     [TestCase("softcurrency/add", ShopPages.Shelf)]
     [TestCase("hardcurrency/add", ShopPages.Shelf)]

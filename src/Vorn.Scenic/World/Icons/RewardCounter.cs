@@ -28,8 +28,12 @@ public sealed class RewardCounter : SceneScript
         return (new Vector2(place.X, place.Y) / UiRoot.Visible) + new Vector2(0.5f);
     }
 
-    /// <summary>Whether what was earned at that time is still to arrive. Where nothing flies it is there at once.</summary>
-    public bool Awaits(double earned) => Time.Now < earned + (lastStart >= earned ? FlightSeconds : StartSeconds);
+    /// <summary>
+    /// Whether what was earned at that time is still to arrive. Where nothing flies it is there at once; a new level comes with the
+    /// experience that was already on its way.
+    /// </summary>
+    public bool Awaits(double earned) =>
+        Time.Now < (lastStart >= earned ? earned + FlightSeconds : Math.Max(earned + StartSeconds, lastStart + FlightSeconds));
 
     protected override void OnEnable() => Shown.Add(this);
 
