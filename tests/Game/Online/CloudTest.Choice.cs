@@ -38,6 +38,9 @@ public sealed partial class CloudTest
 
         // The office keeps its own castle. The copy that it has decided about is then replaced without another question.
         ReopenPatiently(office);
+        office.RunUntil(() => Dialogs.ShownText != null);
+        string question = Dialogs.ShownText!.Replace('\u00A0', ' ');
+        Assert.That(question, Does.Contain("level 1, 2 experience. Here: level 1, 1."));
         office.Answer(Tag + "not_connected_conflict_info", "ui_button_no");
         office.Answer(Tag + "not_connected_conflict_cancel_info", "ui_button_apply");
         office.AwaitStart();

@@ -33,6 +33,8 @@ public sealed class ProgressPromptHandler
     {
         var values = GetPlaceholders(otherMeta);
         values["cid_local"] = currentMeta?.PublicOwner;
+        values["own_level"] = GetLevelByXp(currentMeta?.Value ?? 0);
+        values["own_xp"] = GetRelativeXp(currentMeta?.Value ?? 0);
         switch (prompt)
         {
             case ProgressPrompt.ExitGame:
