@@ -14,7 +14,7 @@ internal sealed class PromptTest : SaveFolderFixture
     [TestCase(ProgressLoadSource, "ui_button_yes ui_button_cancel ui_button_no ui_button_apply", nameof(ApplyEvent))]
     [TestCase(ProgressRegisterSource, "ui_button_yes ui_button_apply", nameof(RemoveEvent))]
     [TestCase(ProgressRegisterSource, "ui_button_no ui_button_yes", nameof(ApplyEvent))]
-    [TestCase(ProgressRegisterSource, "ui_button_cancel", nameof(CancelEvent))]
+    [TestCase(ProgressRegisterSource, "ui_button_yes ui_button_cancel ui_button_cancel", nameof(CancelEvent))]
     [TestCase(ProgressReset, "ui_button_yes", nameof(ApplyEvent))]
     [TestCase(HintOffline, "ui_button_apply", null)]
     public void ButtonsLeadToAnAnswer(ProgressPrompt prompt, string buttons, string? answer)

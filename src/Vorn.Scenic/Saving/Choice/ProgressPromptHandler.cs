@@ -180,7 +180,10 @@ public sealed class ProgressPromptHandler
         "popup_{0}_savegame_exists_info",
         values,
         ("ui_button_yes", () => Ask(
-            "popup_{0}_savegame_exists_cloud_inquire_info", values, ("ui_button_apply", () => callback(new RemoveEvent())))),
+            "popup_{0}_savegame_exists_cloud_inquire_info",
+            values,
+            ("ui_button_cancel", () => AskWhichToKeep(callback, values)),
+            ("ui_button_apply", () => callback(new RemoveEvent())))),
         ("ui_button_no", () => Ask(
             "popup_{0}_savegame_exists_local_inquire_info",
             values,
