@@ -13,10 +13,14 @@ public sealed class DemandFortuneWheelBehaviour : BehaviourBase<DemandBehaviourC
     private const long PrizesPause = 5 * TimeSpan.TicksPerSecond;
     private const long FullMeter = 6;
 
+    // Between two evenings of a player who comes every day.
+    private const long LongestPause = 36 * TimeSpan.TicksPerHour;
+
     private long nextPrizes;
 
-    /// <summary>When the wheel that was last renewed at the tick is renewed again.</summary>
-    public static long GetNextReset(long lastReset) => new DateTime(lastReset).Date.AddDays(1).Ticks + ResetTime;
+    /// <summary>The first 3 o'clock after the last visit. In America that is in the evening.</summary>
+    private static long GetNextReset(long lastVisit) =>
+        lastVisit + TimeSpan.TicksPerDay - ((lastVisit - ResetTime) % TimeSpan.TicksPerDay);
 
     /// <summary>
     /// One large prize, then smaller ones: each takes its weight from a budget, and the less is left, the smaller are
@@ -55,15 +59,17 @@ public sealed class DemandFortuneWheelBehaviour : BehaviourBase<DemandBehaviourC
     protected override Node GetComposite() => FirstOf(
         If(context => context.CurrentTick >= GetNextReset(context.DemandItem.DemandTimeStart), Do(Reset)),
         If(context => context.CurrentTick >= nextPrizes && !HasPrizes(context), Do(RenewPrizes)),
-        DoIf(context => context.Event is ExecuteEvent { Item: OfferItem { State: OfferState.OK } }, ExecuteOffer));
+        DoIf(context => context.Event is ExecuteEvent { Item: OfferItem { State: OfferState.OK } }, ExecuteOffer),
+        // Whoever has had his coin in the morning has not missed the evening.
+        If(context => context.CurrentTick - context.DemandItem.DemandTimeStart > TimeSpan.TicksPerHour, Do(NoteVisit)));
 
     // Stamped first: should a booking fail, the day is not given again and again.
     private void Reset(DemandBehaviourContext context)
     {
         var wheel = context.DemandItem;
-        bool hasMissedDay = (new DateTime(context.CurrentTick).Date - new DateTime(wheel.DemandTimeStart).Date).Days > 1;
-        wheel.DemandTimeStart = context.CurrentTick;
-        wheel.DemandRunningDuration = GetNextReset(context.CurrentTick) - context.CurrentTick;
+        bool hasMissedDay = context.CurrentTick - wheel.DemandTimeStart > LongestPause
+            && (new DateTime(context.CurrentTick).Date - new DateTime(wheel.DemandTimeStart).Date).Days > 1;
+        NoteVisit(context);
 
         TakeStock(wheel, KnownIds.BoughtLoginMeter);
         TakeStock(wheel, KnownIds.FortuneWheelCoin);
@@ -79,6 +85,13 @@ public sealed class DemandFortuneWheelBehaviour : BehaviourBase<DemandBehaviourC
             ParentItem = wheel,
         });
         GiveCoin(wheel);
+    }
+
+    private static void NoteVisit(DemandBehaviourContext context)
+    {
+        var (wheel, now) = (context.DemandItem, context.CurrentTick);
+        wheel.DemandTimeStart = now;
+        wheel.DemandRunningDuration = GetNextReset(now) - now;
     }
 
     private void RenewPrizes(DemandBehaviourContext context)

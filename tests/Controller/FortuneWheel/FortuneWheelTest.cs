@@ -58,6 +58,31 @@ public class FortuneWheelTest
         Assert.That(game.TakeSent<DemandCanceledNotification>(), Has.Exactly(1).Items);
     }
 
+    [TestCase(2, 24.0)]
+    [TestCase(0.8, 24.4)]
+    public void AnEveningInAmericaIsADayToo(double hoursLater, double pause)
+    {
+        game.Wait((int)(hoursLater * 3600));
+        for (int day = 2; day < 5; day++)
+        {
+            game.Wait((int)(pause * 3600));
+            Assert.That((game.Stock(Meter), game.Stock(Coin)), Is.EqualTo((day, 1)));
+        }
+    }
+
+    [Test]
+    public void WhoComesOnceInTheMorningTooMissesNoEvening()
+    {
+        var meter = new List<long>();
+        foreach (int hours in new[] { 3, 11, 13, 24 })
+        {
+            game.Wait(hours * 3600);
+            meter.Add(game.Stock(Meter));
+        }
+
+        Assert.That(meter, Is.EqualTo([1, 2, 2, 3]));
+    }
+
     /// <summary>32 is large; a budget of 33.9 less 20 leaves room for prizes up to 4.</summary>
     [Test]
     public void OneLargePrizeIsFollowedBySmallOnes()
