@@ -7,10 +7,10 @@ public sealed partial class ProgressManager
     private ProgressHistory history = new();
     private ProgressHistory? givenUp;
 
-    /// <summary>How far the player had come when the last visit was noted; absent until the first save after loading.</summary>
-    private long? notedValue;
+    /// <summary>How the castle stood when the last visit was noted; absent until the first save after loading.</summary>
+    private long? notedState;
 
-    /// <summary>What is earned from now on belongs to the visit that was noted last.</summary>
+    /// <summary>What is done from now on belongs to the visit that was noted last.</summary>
     private bool isVisitNoted;
 
     /// <summary>The same castle was played on here and on another computer, and only the player knows which one he wants.</summary>
@@ -48,19 +48,32 @@ public sealed partial class ProgressManager
     private void BeginHistory(ProgressHistory loaded)
     {
         lock (historySyncRoot)
-            (history, notedValue, isVisitNoted) = (loaded, null, false);
+            (history, notedState, isVisitNoted) = (loaded, null, false);
+    }
+
+    /// <summary>
+    /// Other once the player has earned, paid, built or moved something; the same as long as he only looks in. Gems and goods
+    /// don't count: they may come by themselves when a building ends.
+    /// </summary>
+    private static long GetState(ItemManager world)
+    {
+        long earned = HashCode.Combine(
+            world.Resources.GetStock(KnownIds.Experience), world.Resources.GetStock(KnownIds.SoftCurrency));
+        return world.TileObjects.GetSnapshot().Aggregate(earned, static (state, thing) =>
+            state + HashCode.Combine(thing.Id, thing.PositionTileX, thing.PositionTileZ, thing.Rotation));
     }
 
     /// <summary>The caller holds the player's lock, so that the saves are noted in the order in which they were captured.</summary>
-    private ProgressHistory NoteVisit(long value, ProgressSource target)
+    private ProgressHistory NoteVisit(ItemManager world, ProgressSource target)
     {
+        long state = GetState(world);
         lock (historySyncRoot)
         {
             // Another computer may go on from what leaves this one, so it differs from all that is saved before and after.
             bool leaves = target != ProgressSource.Local;
-            notedValue ??= value;
-            if (value != notedValue && (leaves || !isVisitNoted))
-                (history, notedValue, isVisitNoted) = (history.AddVisit(), value, true);
+            notedState ??= state;
+            if (state != notedState && (leaves || !isVisitNoted))
+                (history, notedState, isVisitNoted) = (history.AddVisit(), state, true);
             isVisitNoted &= !leaves;
             if (givenUp is not null)
                 (history, givenUp) = (history.GiveUp(givenUp), null);

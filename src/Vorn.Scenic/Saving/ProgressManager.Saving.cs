@@ -20,7 +20,6 @@ public sealed partial class ProgressManager
         Benchmark.Micro.MilestoneStage(SerializeStage);
         // The items go on changing while the save is packed and written, so they are put down in bytes at once.
         var serializer = new ProgressProtobufSerializer();
-        long value = GetProgressValue(itemManager);
         return new()
         {
             StoreLists = itemManager.Groups
@@ -29,8 +28,8 @@ public sealed partial class ProgressManager
                 .Where(group => group.Items.Count > 0)
                 .ToDictionary(group => group.Id, group => new List<byte[]> { serializer.Serialize([.. group.Items]) }),
             Target = target,
-            Value = value,
-            History = NoteVisit(value, target),
+            Value = GetProgressValue(itemManager),
+            History = NoteVisit(itemManager, target),
             Owner = GetOwner(),
             Silent = silent,
             Adopter = adopter,
@@ -44,15 +43,14 @@ public sealed partial class ProgressManager
     {
         Benchmark.Micro.MilestoneStage(SerializeStage);
         adopter.GetLists(out var changed, out uint[] removed);
-        long value = GetProgressValue(itemManager);
         return new()
         {
             StoreLists = changed,
             RemovedList = removed,
             Adopter = adopter,
             Target = target,
-            Value = value,
-            History = NoteVisit(value, target),
+            Value = GetProgressValue(itemManager),
+            History = NoteVisit(itemManager, target),
             Owner = GetOwner(),
             Callback = callback,
         };

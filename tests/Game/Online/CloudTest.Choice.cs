@@ -73,6 +73,40 @@ public sealed partial class CloudTest
         }
     }
 
+    /// <summary>What he has there is his own castle, although he went on from it while the service or the sign-in was lost.</summary>
+    [Test]
+    public void WhoHasOneComputerIsNeverAskedAboutHisCopy([Values] bool loseSignIn)
+    {
+        using var game = StartWithCopy(coins: 111);
+        game.Mark(coins: 222, experience: 1);
+        game.Mark(coins: 223, experience: 1);
+        Assert.That(game.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Completed));
+        game.Quit();
+        if (loseSignIn)
+        {
+            Preferences.Set("_cloudToken", "");
+            Preferences.Save();
+            game.Reopen();
+            game.Answer(Tag + "not_connected_info", "ui_button_cancel");
+            game.Answer(Tag + "not_connected_cancel_inquire_info", "ui_button_apply");
+            game.AwaitStart();
+        }
+        else
+        {
+            host.Fail("/");
+            game.Restart();
+            host.Interfere = null;
+        }
+
+        game.Mark(coins: 333, experience: 1);
+        if (loseSignIn)
+            SignIn(game);
+        else
+            Assert.That(game.SaveTo(ProgressSource.Cloud), Is.EqualTo(ProgressStatus.Completed));
+        game.Run(1);
+        Assert.That((Dialogs.ShownText, game.Stock("coins")), Is.EqualTo(((string?)null, 333L)));
+    }
+
     [Test]
     public void TheCastleThatThePlayerKeepsComesBeforeTheCopyAtTheNextStart()
     {

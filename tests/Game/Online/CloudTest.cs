@@ -39,6 +39,8 @@ public sealed partial class CloudTest : IDisposable
     {
         using var game = StartBehindTheCopy();
         game.Answer(Tag + "savegame_update_occurred_info", "ui_button_yes");
+        game.Answer(Tag + "savegame_update_occurred_accept_info", "ui_button_cancel");
+        game.Answer(Tag + "savegame_update_occurred_info", "ui_button_yes");
         game.Answer(Tag + "savegame_update_occurred_accept_info", "ui_button_apply");
         game.RunUntil(() => game.Ended);
 

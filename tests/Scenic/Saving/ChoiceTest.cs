@@ -54,32 +54,34 @@ internal sealed class ChoiceTest : SaveFolderFixture
     }
 
     /// <summary>The folder was copied to another computer, from where the copy in the cloud comes.</summary>
-    [TestCase(0, 0, false, 1)]
+    /// <param name="deedsHere">The first one brings coins, but no experience.</param>
+    [TestCase(0, 0, false, 0)]
     [TestCase(2, 0, false, 1)]
     [TestCase(0, 2, false, 2)]
-    [TestCase(3, 2, true, 2)]
-    [TestCase(2, 3, true, 1)]
-    public void OnlyWhoEarnedSomethingInBothPlacesIsAsked(int earnedHere, int earnedThere, bool isAsked, int coins)
+    [TestCase(1, 2, true, 2)]
+    [TestCase(2, 1, true, 1)]
+    public void OnlyWhoDidSomethingInBothPlacesIsAsked(int deedsHere, int deedsThere, bool isAsked, int coins)
     {
         using (var game = new SavedGame(Folder).Begin())
             game.Book(SavedGame.Experience).Save();
         string there = Directory.CreateDirectory(Path.Combine(Folder, "there")).FullName;
         foreach (string file in Directory.GetFiles(Folder))
             File.Copy(file, Path.Combine(there, Path.GetFileName(file)));
-        PlayOn(there, earnedThere, coins: 2);
-        PlayOn(Folder, earnedHere, coins: 1);
+        PlayOn(there, deedsThere, coins: 2);
+        PlayOn(Folder, deedsHere, coins: 1);
 
         byte[] copy = File.ReadAllBytes(Directory.GetFiles(there).MaxBy(File.GetLastWriteTimeUtc)!);
         using var next = new SavedGame(Folder, cloud: new MemoryStore(copy, lists: true));
         next.Load(null, coins == 1 ? yes : takeCloud);
         Assert.That((next.Prompts.Contains(ProgressLoadSource), next.Stock(SavedGame.Coins)), Is.EqualTo((isAsked, coins)));
 
-        static void PlayOn(string folder, int earned, int coins)
+        static void PlayOn(string folder, int deeds, int coins)
         {
             using var game = new SavedGame(folder).Begin();
-            game.Book(SavedGame.Coins, coins).Save();
-            if (earned > 0)
-                game.Book(SavedGame.Experience, earned).Save();
+            if (deeds > 0)
+                game.Book(SavedGame.Coins, coins).Save();
+            if (deeds > 1)
+                game.Book(SavedGame.Experience).Save();
         }
     }
 

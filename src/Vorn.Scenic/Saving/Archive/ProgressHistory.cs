@@ -1,7 +1,7 @@
 namespace Vorn.Scenic;
 
 /// <summary>
-/// The visits that have made a castle what it is, the last one at the end. Only those count in which something was earned. Each has
+/// The visits that have made a castle what it is, the last one at the end. Only those count in which something was done. Each has
 /// a random name, so that no two are taken for the same, whether a folder was copied or a backup restored.
 /// </summary>
 public sealed class ProgressHistory

@@ -119,14 +119,7 @@ public sealed class ProgressPromptHandler
         if (IsBusy)
             return false;
 
-        var values = GetPlaceholders(otherMeta);
-        Ask(
-            "popup_{0}_savegame_update_occurred_info",
-            values,
-            ("ui_button_yes", () => Ask(
-                "popup_{0}_savegame_update_occurred_accept_info", values, ("ui_button_apply", () => callback(new ApplyEvent())))),
-            ("ui_button_no", () => Ask(
-                "popup_{0}_savegame_update_occurred_cancel_info", values, ("ui_button_apply", () => callback(new CancelEvent())))));
+        AskForNewer(callback, GetPlaceholders(otherMeta));
         return true;
     }
 
@@ -161,7 +154,7 @@ public sealed class ProgressPromptHandler
         ("ui_button_login", () => callback(new ApplyEvent())),
         ("ui_button_cancel", () => callback(new CancelEvent())));
 
-    // In both confirmations the safe answer is the one that Enter gives.
+    // In these confirmations the safe answer is the one that Enter gives.
     private void AskWhichToLoad(Action<IBehaviourTreeEvent?> callback, I18nPlaceholders values) => Ask(
         "popup_{0}_not_connected_conflict_info",
         values,
@@ -175,6 +168,20 @@ public sealed class ProgressPromptHandler
             values,
             ("ui_button_cancel", () => AskWhichToLoad(callback, values)),
             ("ui_button_apply", () => callback(new ApplyEvent())))));
+
+    private void AskForNewer(Action<IBehaviourTreeEvent?> callback, I18nPlaceholders values) => Ask(
+        "popup_{0}_savegame_update_occurred_info",
+        values,
+        ("ui_button_yes", () => Ask(
+            "popup_{0}_savegame_update_occurred_accept_info",
+            values,
+            ("ui_button_cancel", () => AskForNewer(callback, values)),
+            ("ui_button_apply", () => callback(new ApplyEvent())))),
+        ("ui_button_no", () => Ask(
+            "popup_{0}_savegame_update_occurred_cancel_info",
+            values,
+            ("ui_button_cancel", () => AskForNewer(callback, values)),
+            ("ui_button_apply", () => callback(new CancelEvent())))));
 
     private void AskWhichToKeep(Action<IBehaviourTreeEvent?> callback, I18nPlaceholders values) => Ask(
         "popup_{0}_savegame_exists_info",

@@ -17,7 +17,9 @@ public sealed class ProgressRegisterBehaviour(IMvcHandler mvc) : ProgressBehavio
 
     private Composite<ProgressBehaviourContext> Compare() => FirstOf(
         If(context => context.Actor.HasCloudProgress is null, ProgressFetchCompareAction()),
-        If(context => context.Actor.HasCloudProgress == false, AllOf(Connect(), ProgressSaveAction())),
+        If(
+            context => context.Actor.CurrentCloudProgressMeta is not { } copy || Manager.IsSettled(copy),
+            AllOf(Connect(), ProgressSaveAction())),
         IfAnswer<RemoveEvent>(AllOf(Connect(), StartOver())),
         IfAnswer<ApplyEvent>(AllOf(Connect(), OutrankCloudAction(), ProgressSaveAction())),
         IfAnswer<CancelEvent>(Logout()),

@@ -162,6 +162,7 @@ public sealed class ProgressModule : ModuleBase
     {
         isCopyCompared = false;
         Runner.Save(ProgressSource.Cloud);
+        Runner.Adopt(); // the copy may name a visit that the save here does not, and would seem to be of another computer
     }
 
     private void Decide(ProgressMeta copy, IBehaviourTreeEvent? answer)
@@ -170,7 +171,6 @@ public sealed class ProgressModule : ModuleBase
         if (answer is ApplyEvent)
         {
             progressManager.Outrank(copy);
-            Runner.Adopt(); // if the upload fails, he is not asked again
             SaveCopy();
         }
         else if (answer is RemoveEvent)
