@@ -71,11 +71,11 @@ public sealed partial class PlayerModule
                 timer.TimerTimeFinish = ended;
         }
 
-        // Festive days among them may have to come again.
+        // Festive days among them may have to end, and to come again.
         foreach (var record in World.TransactionHistories.GetSnapshot())
         {
             if (record.TransactionBooked > now)
-                record.TransactionBooked = 0;
+                record.TransactionBooked = TransactionHistoryItem.BookedAhead;
         }
 
         long? Shorten(long finish, float seconds) =>

@@ -44,7 +44,7 @@ public sealed partial class PlayerModule
     /// <summary>Festive days that came under a clock that was ahead, and have ended since, come again in their time.</summary>
     private bool ComesAgain(TransactionContainer transaction, TransactionHistoryItem record, long expirationTick)
     {
-        if (record.TransactionBooked > 0 || expirationTick < 1)
+        if (record.TransactionBooked != TransactionHistoryItem.MayComeAgain || expirationTick < 1)
             return false;
 
         if (transaction.Items.Any(entry => World.Roots.GetEntryByDefinition(entry.DefinitionId)?.Expired == expirationTick))

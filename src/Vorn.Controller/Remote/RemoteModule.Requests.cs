@@ -75,11 +75,11 @@ public sealed partial class RemoteModule
     /// </summary>
     private void EndOtherDays(List<BookingAsset?> present)
     {
-        long now = World.CurrentTick, tomorrow = now + TimeSpan.TicksPerDay;
         // Where it is still the day before, the list lacks days that have rightly begun, and they would not come again.
-        if (!World.TransactionHistories.Any(record => record.TransactionBooked < 1 || record.TransactionBooked > tomorrow))
+        if (!World.TransactionHistories.Any(record => record.TransactionBooked == TransactionHistoryItem.BookedAhead))
             return;
 
+        long now = World.CurrentTick;
         var ends = new Dictionary<uint, long>();
         foreach (var days in present.OfType<BookingAsset>())
         {
@@ -94,6 +94,17 @@ public sealed partial class RemoteModule
             foreach (var item in same.Where(item => item != kept || item.Expired > end + TimeSpan.TicksPerDay))
                 Execute(new PlayerExpireFixedNotification { Item = item, ExpirationTick = item == kept ? end : now });
         }
+
+        // Of the days that run now, those that the player lacks have been bought out.
+        UserProxy.Lock();
+        foreach (var record in World.TransactionHistories.GetSnapshot())
+        {
+            bool isPresent = present.Exists(days => days?.TransactionId == record.TransactionId);
+            record.TransactionBooked = isPresent ? now : TransactionHistoryItem.MayComeAgain;
+        }
+
+        UserProxy.Commit();
+        UserProxy.Unlock();
     }
 
     /// <returns>Whether any of them was new in this run.</returns>

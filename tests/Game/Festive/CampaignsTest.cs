@@ -85,13 +85,21 @@ public sealed class CampaignsTest
     }
 
     [Test]
-    public void DaysThatHaveBegunGoOnWhereItIsStillTheEveBefore()
+    public void DaysThatHaveBegunGoOnWhereItIsStillTheEveBefore([Values] bool wasClockAhead)
     {
-        using var game = HeadlessGame.Start(new GameSetup { Date = new(2026, 12, 1, 2, 0, 0, TimeSpan.Zero) });
+        using var game = HeadlessGame.Start(new GameSetup { Date = new(2026, 11, 30, 2, 0, 0, TimeSpan.Zero) });
+        foreach (int days in wasClockAhead ? new[] { 100, -100, 1 } : [1])
+            Wait(days);
         game.Travel(TimeSpan.FromHours(-5));
-        game.Send(new ScenicFocusRegainedNotification());
-        game.Run(0.5);
+        Wait(0);
         Assert.That(game.World.Campaigns.Select(item => item.Definition.Name), Does.Contain("snow_days"));
+
+        void Wait(int days)
+        {
+            game.Skip(TimeSpan.FromDays(days));
+            game.Send(new ScenicFocusRegainedNotification());
+            game.Run(0.5);
+        }
     }
 
     [TestCase(0, "1d 11h", "1d 11h")]
