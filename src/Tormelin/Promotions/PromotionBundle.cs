@@ -14,6 +14,9 @@ public sealed class PromotionBundle(
 
     private const int DurationActiveInSeconds = 43_200, DurationInactiveInSecondsMin = 172_800, DurationInactiveInSecondsMax = 216_000;
 
+    // The player sees his castle first.
+    private const float SecondsToLook = 1;
+
     private readonly OfferDefinition? offer = parentMediator.Facade.DefinitionManager.Offers[KnownIds.PicnicBundle];
     private readonly ArtifactDefinition? artifact = parentMediator.Facade.DefinitionManager.Artifacts[KnownIds.PicnicBundleTaken];
     private PromoBundleViewComponent? viewComponent;
@@ -38,6 +41,7 @@ public sealed class PromotionBundle(
 
     public void Dispose()
     {
+        parentMediator.Facade.WindowManager.ForgetUnasked(this);
         viewComponent?.Dispose();
         viewComponent = null;
     }
@@ -107,7 +111,7 @@ public sealed class PromotionBundle(
         viewComponent = viewComponentDelegate(parentMediator);
         viewComponent.SetI18nPlaceholders(Countdown.Of(World, now => end - now));
         viewComponent.OnEvent += HandleEvent;
-        viewComponent.Load();
+        parentMediator.Facade.WindowManager.OpenUnasked(this, SecondsToLook, viewComponent.Load);
     }
 
     private void HandleEvent(object sender, ViewEventArguments arguments)

@@ -33,6 +33,7 @@ public sealed class PromotionsTest
         Assert.That(State(), Is.EqualTo((false, 0, -1)), "below its level");
         game.SetStock("level", 5);
         game.Restart();
+        Assert.That(game.IsOpen(Bundle), Is.False, "he sees his castle first");
         Assert.That(game.Window(Bundle).Text("time"), Does.StartWith("11:59:"));
         game.Press(Keys.Escape);
         Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
@@ -55,8 +56,11 @@ public sealed class PromotionsTest
         game.Restart();
         Assert.That((game.IsOpen(Bundle), game.Stock("apple")), Is.EqualTo((false, 10)));
 
-        (bool IsShown, long Marks, int Stored) State() =>
-            (game.IsOpen(Bundle), game.Stock("bundle_mark"), Preferences.Get(PromotionBundle.CurrentStateKey, -1));
+        (bool IsShown, long Marks, int Stored) State()
+        {
+            game.Run(1.5);
+            return (game.IsOpen(Bundle), game.Stock("bundle_mark"), Preferences.Get(PromotionBundle.CurrentStateKey, -1));
+        }
     }
 
     [Test]
@@ -75,9 +79,13 @@ public sealed class PromotionsTest
         game.Window(ShopPages.Offer + "_resource").Click("buy");
         game.Run(0.5);
         Assert.That((game.IsOpen(basket.Window), game.IsOpen(basket.Icon)), Is.EqualTo((false, false)));
-        game.Restart(TimeSpan.FromDays(1));
-        game.Run(1.2);
-        Assert.That((game.IsOpen(basket.Icon), game.Stock("repair_kit")), Is.EqualTo((false, 1)));
+        foreach (int hours in new[] { 24, -96 })
+        {
+            game.Restart(TimeSpan.FromHours(hours));
+            game.Run(1.2);
+            Assert.That((game.IsOpen(basket.Icon), game.Stock("repair_kit")), Is.EqualTo((false, 1)));
+        }
+
         game.Restart(TimeSpan.FromDays(365));
         Open(game, basket);
     }
