@@ -60,7 +60,7 @@ public sealed class ScenicTileObjectMainViewComponent
     {
         object job = new();
         loadJobs[item] = job;
-        ScenicTileObjectRepresentationFactory.Load([item], [asset], [level], built => Show(item, built.Values.Single(), job),
+        ScenicTileObjectRepresentationFactory.Load([item], [asset], [level], built => ShowWhenRead(item, built.Values.Single(), job),
             mediator.Facade.ResourceManager);
     }
 
@@ -71,6 +71,26 @@ public sealed class ScenicTileObjectMainViewComponent
         representation.SetRotation(TileObjectDisplayObject.ConvertRotation(item.Rotation));
     }
 
+    /// <summary>A building site stays until the pictures of its building can be drawn.</summary>
+    private void ShowWhenRead(TileObjectItem item, SceneObject built, object job)
+    {
+        if (!Representations.ContainsItemRepresentation(item))
+        {
+            Show(item, built, job);
+            return;
+        }
+
+        bool isRead = false;
+        var pages = built.GetAllBelow<SpriteRenderer>(inactive: true).Select(part => part.Picture?.Texture).OfType<Texture>();
+        mediator.Facade.ResourceManager.QueuePages([.. pages], () =>
+        {
+            isRead = true;
+            Show(item, built, job);
+        });
+        if (!isRead)
+            built.SetActive(false);
+    }
+
     private void Show(TileObjectItem item, SceneObject built, object job)
     {
         if (loadJobs.GetValueOrDefault(item) != job)
@@ -79,6 +99,7 @@ public sealed class ScenicTileObjectMainViewComponent
             return;
         }
 
+        built.SetActive(true);
         TakeRepresentation(item)?.Destroy();
         var representation = built.Get<TileObjectDisplayObject>()!;
         AddRepresentation(item, representation);
