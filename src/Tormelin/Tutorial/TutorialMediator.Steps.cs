@@ -12,21 +12,21 @@ public sealed partial class TutorialMediator
         CategoryDefinitionId[] materials = [ProductionMaterials, Production], crops = [ProductionProducts, Production];
         Add((uint)QuestDefinitionId.FirstLight, new TutorialStepUpgradeCastle(this));
         Add(7962, new TutorialStepQuestBook(this, [ACabinStory]));
-        Add(4434, new TutorialStepBuyFromMarket(this, [Industrial], [Cabin]));
+        AddWatching(4434, new TutorialStepBuyFromMarket(this, [Industrial], [Cabin]));
         AddWatching(TutorialStepTaxes.QuestId, new TutorialStepTaxes(this, Industrial, Cabin), BuyAgain([Industrial], Cabin));
         AddWatching(6659, new TutorialStepBuyFromMarket(this, [Crafting], [Bakery01]));
         var moveTool = new TutorialStepMoveTool(this);
         configuration.Add(9178, new(moveTool.OnEnable, moveTool.OnDisable) { HandleCustomEvent = moveTool.HandleCustomEvent });
-        Add(4436, new TutorialStepBuyFromMarket(this, materials, [ClayPit]));
+        AddWatching(4436, new TutorialStepBuyFromMarket(this, materials, [ClayPit]));
         AddWatching(
             4447,
             new TutorialStepBoostConstructing(this, ClayPit),
             new TutorialStepBuyAgain(this, materials, ClayPit) { NeededState = TileObjectViewState.Constructing });
         AddWatching(4445, new TutorialStepBoostProducing(this, ClayPit), BuyAgain(materials, ClayPit));
-        Add(4443, new TutorialStepBuyFromMarket(this, [Industrial], [All]));
+        AddWatching(4443, new TutorialStepBuyFromMarket(this, [Industrial], [All]));
         Add(4461, new TutorialStepUpgradeCastle(this));
-        Add(6651, new TutorialStepBuyFromMarket(this, crops, [Farm]));
-        Add(6665, new TutorialStepBuyFromMarket(this, crops, [Cistern]));
+        AddWatching(6651, new TutorialStepBuyFromMarket(this, crops, [Farm]));
+        AddWatching(6665, new TutorialStepBuyFromMarket(this, crops, [Cistern]));
         AddWatching(7816, new TutorialStepBakeBread(this, Bakery01), BuyAgain([Crafting], Bakery01));
         Add((uint)QuestDefinitionId.TutorialMarketPlace, new TutorialStepHighlight(this, MarketPlace));
         Add(7957, new TutorialStepHudButton(this, UISection.NewsHudButton));
@@ -34,11 +34,11 @@ public sealed partial class TutorialMediator
         [
             .. Upgrade([Industrial], Cabin, CabinLevel2), .. Upgrade(crops, Farm, FarmLevel2), .. Upgrade(crops, Cistern, CisternLevel2),
         ]);
-        Add(5193, new TutorialStepBuyFromMarket(this, [Decoration], [TargetDefinitionId.Path]));
+        AddWatching(5193, new TutorialStepBuyFromMarket(this, [Decoration], [TargetDefinitionId.Path]));
         AddWatching(5171, new TutorialStepDestruct(this, [Shroom01]));
         Add(5205, new TutorialStepQuestBook(this, [Income01Story]));
         Add(5179, new TutorialStepPlayfieldZone(this));
-        Add(5181, new TutorialStepBuyFromMarket(this, [Decoration], [Hedge, Fence, KeepOffSign, DragonSkeletonPremium, Flowers01]));
+        AddWatching(5181, new TutorialStepBuyFromMarket(this, [Decoration], [Hedge, Fence, KeepOffSign, DragonSkeletonPremium, Flowers01]));
         AddWatching(5219, new TutorialStepDestruct(this,
         [
             BoxTrasure01, BoxTrasure02, BoxTrasure03, BoxTrasure04, BoxTrasure05, BoxTrasure06, BoxTrasure07, BoxTrasure08, BoxTrasure09,

@@ -34,6 +34,22 @@ public sealed class TutorialTest : IDisposable
     }
 
     [Test]
+    public void TheShopStaysDarkOnceWhatWasAskedForStands()
+    {
+        foreach (string lesson in new[] { "roof_for_tilda", "smell_of_morning", "long_planks", "lamps_in_the_lane" })
+        {
+            player.PlayUntil(() => player.Runs(lesson) && player.TopWindow == PlacingPages.Buttons
+                && !game.Window(PlacingPages.Buttons).Has("hint_blocked"));
+            game.Window(PlacingPages.Buttons).Click("apply");
+            while (player.Runs(lesson))
+            {
+                game.Step();
+                Assert.That(Lit, Is.Empty, lesson);
+            }
+        }
+    }
+
+    [Test]
     public void BreadThatGotReadyDuringABreakIsPointedAt()
     {
         player.PlayUpTo("first_loaf");

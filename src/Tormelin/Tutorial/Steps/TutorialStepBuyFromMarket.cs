@@ -15,7 +15,8 @@ public class TutorialStepBuyFromMarket(
 
     public override void OnTileObjectViewStateChange(PlayfieldTileObjectViewStateChangedNotification changed)
     {
-        if (IsOf(changed.TileObjectItem, CurrentOfferedDefinitionId) && changed.ViewState == TileObjectViewState.Constructing)
+        // The quest ends some frames after the last thing stands; until then the shop would light up once more.
+        if (ParentMediator.IsCurrentQuestFulfilled)
             RemoveMarkers();
     }
 
