@@ -29,9 +29,10 @@ public sealed class ResourceCounter : SceneScript
         target = Object.GetBelow<RewardCounter>(inactive: true)!;
     }
 
-    /// <summary>What was paid while a window hid the counter is gone when it comes back.</summary>
+    /// <summary>What was paid while a window hid the counter is gone when it comes back, and what was on its way has arrived.</summary>
     protected override void OnEnable()
     {
+        (earned, counted) = (null, 0);
         if (resource != null && window is { HasFacade: true, Facade: var facade })
             Show(stock = Math.Min(stock, facade.ItemManager.Resources.GetStock(resource)));
     }

@@ -44,6 +44,36 @@ public sealed class HudTest
     }
 
     [Test]
+    public void AGemIsCountedWhenItLeavesTheLawnAndCoinsAfterAWindowWhenTheyArrive()
+    {
+        using var game = TileObjectPages.Rich(HeadlessGame.Start());
+        var (clover, home) = (TileObjectPages.Stand(game, "clover01"), TileObjectPages.Stand(game, "cottage01"));
+        game.Skip(TimeSpan.FromHours(21));
+        game.Run(2);
+        game.CloseWindows();
+        var (coins, gems) = (Counter("softcurrency"), Counter("hardcurrency"));
+        string before = gems.Text;
+        game.Tap(clover);
+        game.Run(2);
+        Assert.That(gems.Text, Is.EqualTo(before));
+        game.Run(4);
+        Assert.That(gems.Text, Is.Not.EqualTo(before));
+
+        game.Tap(home);
+        game.Run(0.1);
+        game.Window("hud_base").Click("shop/button");
+        game.Window(ShopPages.Overview);
+        game.CloseWindows();
+        before = coins.Text;
+        game.Skip(TimeSpan.FromHours(21));
+        game.Tap(home);
+        game.Run(0.5);
+        Assert.That(coins.Text, Is.EqualTo(before));
+
+        UiLabel Counter(string name) => game.Window("hud_base").Get<UiLabel>(name);
+    }
+
+    [Test]
     public void TheBarOfANewLevelBeginsWithItsStar()
     {
         using var game = HeadlessGame.Start();

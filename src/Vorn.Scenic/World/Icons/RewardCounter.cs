@@ -13,10 +13,13 @@ public sealed class RewardCounter : SceneScript
     /// <summary>The reward's asset.</summary>
     public string Asset = "";
 
-    private double lastStart;
+    private double lastStart, heldUntil;
 
     /// <summary>A reward of this kind has left its item.</summary>
     public static void Expect(string asset) => Shown.Find(counter => counter.Asset == asset)?.lastStart = Time.Now;
+
+    /// <summary>A reward of this kind lies so long in the world before it flies.</summary>
+    public static void Hold(string asset, float seconds) => Shown.Find(counter => counter.Asset == asset)?.heldUntil = Time.Now + seconds;
 
     /// <summary>Where on the screen the rewards end, from 0 to 1: the lower right corner for those without a counter.</summary>
     public static Vector2 Find(string asset)
@@ -32,8 +35,8 @@ public sealed class RewardCounter : SceneScript
     /// Whether what was earned at that time is still to arrive. Where nothing flies it is there at once; a new level comes with the
     /// experience that was already on its way.
     /// </summary>
-    public bool Awaits(double earned) =>
-        Time.Now < (lastStart >= earned ? earned + FlightSeconds : Math.Max(earned + StartSeconds, lastStart + FlightSeconds));
+    public bool Awaits(double earned) => (heldUntil > earned && Time.Now < heldUntil + FlightSeconds)
+        || Time.Now < (lastStart >= earned ? earned + FlightSeconds : Math.Max(earned + StartSeconds, lastStart + FlightSeconds));
 
     protected override void OnEnable() => Shown.Add(this);
 

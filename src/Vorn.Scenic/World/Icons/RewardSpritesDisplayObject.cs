@@ -81,6 +81,7 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         var ground = LandsOnGround ? new Vector3(0, -Position.Y / JumpSpriteBlueprint.Transform.Parent!.WorldScale.Y, 0) : default;
         for (int i = 0; i < waiting.Count; i++)
         {
+            RewardCounter.Hold(waiting[i].Definition.Asset, Delay + TriggerAutomaticDelay);
             var sprite = Take(waiting[i]);
             sprite.TargetPositionMin = sprite.TargetPositionMax = ground + Center + (Offset * (i - ((waiting.Count - 1) / 2f)));
         }
@@ -145,6 +146,8 @@ public sealed partial class RewardSpritesDisplayObject : TileObjectDisplayObject
         if (!collected.Add(sprite))
             return;
 
+        if (!FliesAtOnce(reward))
+            RewardCounter.Hold(reward.Definition.Asset, 0);
         ShowWords(reward, sprite.Transform.LocalPosition);
         Fly(sprite, reward, 0);
     }
