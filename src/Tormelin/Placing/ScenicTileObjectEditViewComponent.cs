@@ -43,6 +43,8 @@ public sealed class ScenicTileObjectEditViewComponent(
 
     private bool IsSettled => Time.Now >= settledAt;
 
+    private static Vector2 MostOfScreen => (UiRoot.Visible / 2) - Margin;
+
     public void EnableGrid(bool enable) =>
         grid.ShowZones(enable ? PlayfieldZoneDefinition.GetOwningZonesDefinitions(Facade.ItemManager) : []);
 
@@ -61,6 +63,7 @@ public sealed class ScenicTileObjectEditViewComponent(
         bool turns = item is not StreetItem && item.Definition.DimensionTileWidth == item.Definition.DimensionTileDepth;
         foreach (var button in bubble.GetAllBelow<ButtonCustomEvent>(inactive: true))
             ScenicUIHelper.SetActive(button.Object, options.Contains(button.OnClickEvent) && (turns || button.OnClickEvent != Rotate));
+        ShowWhole();
         UpdateUI();
     }
 
@@ -207,6 +210,16 @@ public sealed class ScenicTileObjectEditViewComponent(
             .Where(tile => Item!.IsCompletelyInsideOwningPlayfieldZones(ActivePlayfield, tile.X, tile.Z));
         var free = inside.TakeWhile(tile => tile != old).Where(tile => Item!.CheckIsTileObjectPlaceable(ActivePlayfield, tile.X, tile.Z));
         MoveTo(free.Concat(inside).FirstOrDefault(old));
+        ShowWhole();
+    }
+
+    /// <summary>The buttons stay on the screen, and would cover a thing near its upper edge.</summary>
+    private void ShowWhole()
+    {
+        if (PlaceAboveThing().Y <= MostOfScreen.Y)
+            return;
+        settledAt = Time.Now + SettleSeconds;
+        parentMediator.GlideTo(Item!, (float)SettleSeconds);
     }
 
     /// <summary>At the border of the land it goes on along the axis that still fits.</summary>
@@ -248,10 +261,8 @@ public sealed class ScenicTileObjectEditViewComponent(
         static int Way(float share) => share < Edge ? -1 : share > 1 - Edge ? 1 : 0;
     }
 
-    private void UpdateUI()
-    {
-        var place = UiRoot.FromScreen(MainCamera.WorldToScreenPoint(lifted!.Top).AsVector2()) + Above;
-        var most = (UiRoot.Visible / 2) - Margin;
-        bubble.Transform.LocalPosition = new Vector3(Vector2.Clamp(place, new Vector2(0, HintRoom) - most, most), 0);
-    }
+    private Vector2 PlaceAboveThing() => UiRoot.FromScreen(MainCamera.WorldToScreenPoint(lifted!.Top).AsVector2()) + Above;
+
+    private void UpdateUI() => bubble.Transform.LocalPosition =
+        new Vector3(Vector2.Clamp(PlaceAboveThing(), new Vector2(0, HintRoom) - MostOfScreen, MostOfScreen), 0);
 }

@@ -7,7 +7,14 @@ public static class TileObjectPointer
     /// <summary>The camera glides to something that stands, and an arrow shows it for a moment.</summary>
     public static void PointAt(this IScenicModuleMediator mediator, TileObjectItem item)
     {
-        // To its middle, so that a castle too has room for the arrow above it.
+        mediator.GlideTo(item, GlideSeconds);
+        mediator.View.SendNotification(
+            new ScenicIngameIconOneShotItemNotification { Item = item, Asset = TutorialStepBase.Arrow, Offset = new(0, -2, 0) });
+    }
+
+    /// <summary>To its middle, so that a castle too has room for what is shown above it.</summary>
+    public static void GlideTo(this IScenicModuleMediator mediator, TileObjectItem item, float seconds)
+    {
         float height = mediator.Facade.RepresentationManager is var shown && shown.ContainsItemRepresentation(item)
             ? shown.GetItemRepresentation(item)?.Size.Y ?? 0
             : 0;
@@ -15,9 +22,7 @@ public static class TileObjectPointer
         {
             TileObjectItem = item,
             Offset = ScenicConfig.IsometricTransform.SpaceToScreen(new(0, height / 2, 0)),
-            Duration = GlideSeconds,
+            Duration = seconds,
         });
-        mediator.View.SendNotification(
-            new ScenicIngameIconOneShotItemNotification { Item = item, Asset = TutorialStepBase.Arrow, Offset = new(0, -2, 0) });
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Tormelin.Tests.PlacingPages;
 
 namespace Tormelin.Tests;
@@ -101,8 +102,11 @@ public sealed partial class PlacingTest
         Assert.That(Math.Abs(cottage.X - x) + Math.Abs(cottage.Z - z), Is.LessThanOrEqualTo(4));
 
         BuyWithoutRoom(game);
-        game.TapTile(x, z);
-        game.Run(0.1);
+        var (pond, camera) = (Playfield.Middle(x, z), game.Facade.CameraManager.MainCamera);
+        game.LookAt(pond - new Vector3(0, 0.9f * camera.OrthographicSize, 0));
+        game.Click(game.PointOf(pond));
+        game.Run(0.5);
+        Assert.That(game.PointOf(pond).Y, Is.LessThan(game.Window(Buttons).Hover("apply").Point.Y - 50), "the buttons don't cover it");
         var pit = Seen().Except(game.World.Playfields.First!.PersistentStock.OfType<TileObjectItem>()).Single();
         var (pitX, pitZ) = FigureOf(game, pit);
         Assert.That(pit.Definition.GetFootprint(pitX, pitZ).Contains(x, z), "where nothing is free it comes all the same");
