@@ -128,8 +128,9 @@ internal sealed partial class Edition
             tag = texts.Say(name, text);
         if (tag is null)
         {
-            string pattern = isOneLand ? "explore land" : things[0].Contains('/') ? "upgrade" : verb;
-            taskTexts.Add((tag = Texts.Tag($"task {verb} {things[0]}"), pattern, things[0]));
+            string said = verb == "build" && count > 1 ? "build several" : verb;
+            string pattern = isOneLand ? "explore land" : things[0].Contains('/') ? "upgrade" : said;
+            taskTexts.Add((tag = Texts.Tag($"task {said} {things[0]}"), pattern, things[0]));
         }
         task[Property.RootLocalizationTag] = tag;
         return new Reference(name, line);

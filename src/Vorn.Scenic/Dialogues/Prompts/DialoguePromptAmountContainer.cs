@@ -7,7 +7,7 @@ public sealed class DialoguePromptAmountContainer : DialogueBase
     {
         I18nPlaceholders["amount"] = amount;
         I18nPlaceholders["icon"] = ScenicUIHelper.GetIconString(definition.Asset);
-        I18nPlaceholders.AddName(definition);
+        I18nPlaceholders.AddName(definition, amount);
         ShowDefinition(definition);
     }
 
