@@ -13,7 +13,7 @@ internal sealed partial class Initializer
     public override void OnPause()
     {
         Execute(new ProgressSaveNotification());
-        loader.SettingManager.Save();
+        SaveSettings();
     }
 
     public override void OnQuit()
@@ -22,12 +22,17 @@ internal sealed partial class Initializer
         if (loader.Mvc.Model.Proxy<ProgressProxy>() is { IsUnsaved: true })
             Application.Notify(loader.ApplicationContext.GetApplicationLabel()!, loader.I18nManager.GetText("ui_alert_progress_lost_info"));
         Execute(new ProgressShutdownNotification());
-        loader.SettingManager.FlushQueue(); // the last save has queued its number
-        loader.SettingManager.Save();
+        SaveSettings();
         // The window's cross leaves no frame in which the mediator could hear of the end.
         loader.Mvc.View.Mediator<AnalyticsMetersMediator>()?.Flush();
         loader.Mvc.Model.Proxy<RemoteProxy>()?.AwaitDeliveries(TimeSpan.FromSeconds(3));
         Dispose();
+    }
+
+    private void SaveSettings()
+    {
+        loader.SettingManager.FlushQueue(); // the last save has queued its number
+        loader.SettingManager.Save();
     }
 
     private ProgressManager CreateProgressManager()

@@ -21,6 +21,8 @@ public sealed class SavesTest
         string left = Describe(game.World);
         game.Backend.Suspended = true;
         game.Run(0.1);
+        string noted = $"\"_settings_{(int)Setting.LastProgressSaved}\":\"{LastSave(game).Id}\"";
+        Assert.That(File.ReadAllText(Path.Combine(game.Folder, "preferences.json")), Does.Contain(noted));
 
         // As if the process had been killed now.
         string copy = Directory.CreateDirectory(Path.Combine(game.Folder, "copy")).FullName;
@@ -29,6 +31,37 @@ public sealed class SavesTest
         game.Quit();
         using var next = HeadlessGame.Start(copy);
         Assert.That(Describe(next.World), Is.EqualTo(left));
+    }
+
+    /// <summary>Only what counts as played is never replaced by another computer's castle without a question.</summary>
+    [Test]
+    public void AllThatAPlayerChangesCountsAsPlayedButNoLook()
+    {
+        using var game = HeadlessGame.Start();
+        game.Give("fountain01");
+        StoreroomPages.Open(game);
+        game.Window(StoreroomPages.Storeroom).Click("place");
+        game.Window(PlacingPages.Buttons).Click("apply");
+        Look(false, () => { });
+        Look(true, () =>
+        {
+            PlacingPages.StartTool(game);
+            game.Tap(game.Building("fountain01"));
+            game.Window(PlacingPages.Buttons).Click("rotate");
+            game.Window(PlacingPages.Buttons).Click("apply");
+            game.Run(0.5);
+        });
+
+        void Look(bool counts, Action act)
+        {
+            game.Restart(TimeSpan.FromDays(1));
+            string before = LastSave(game).History.ToString();
+            game.Run(5);
+            game.CloseWindows();
+            act();
+            game.Execute(new ProgressSaveNotification { ForceSave = true });
+            Assert.That(LastSave(game).History.ToString() != before, Is.EqualTo(counts));
+        }
     }
 
     [Test]
@@ -83,6 +116,9 @@ public sealed class SavesTest
         game.Run(0.1);
         Assert.That(game.Backend.Notices, Has.One.Contains("could not be saved"));
     }
+
+    private static ProgressMeta LastSave(HeadlessGame game) =>
+        game.Game.Mvc.Model.RequireProxy<ProgressProxy>().ProgressManager.GetLatest(ProgressSource.Local)!;
 
     private static void BreakDisk(HeadlessGame game)
     {
