@@ -9,7 +9,7 @@ public abstract class ContentFixture : SceneFixture
     public void MakeFolder()
     {
         ComponentTypes.Register(typeof(ContentFixture).Assembly);
-        folder = Directory.CreateTempSubdirectory("content").FullName;
+        folder = Directory.CreateTempSubdirectory("für%20").FullName;
         Assets.Root = folder;
     }
 

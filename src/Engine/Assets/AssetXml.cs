@@ -10,7 +10,9 @@ internal static class AssetXml
     {
         try
         {
-            return XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
+            // Given the path, it would take "%20" in the name of a folder for a blank.
+            using var file = File.OpenRead(path);
+            return XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException failure)
         {
