@@ -32,6 +32,7 @@ public sealed class BinaryTest
             Names = { "a", "b" },
             Table = { ["x"] = 1L, ["y"] = new ValueWithType("z") },
             Numbers = [1.5f, float.NaN],
+            Anything = 5,
         };
 
         var copy = BinaryHandler.ToObject<Box>(BinaryHandler.ToBase64(box))!;
@@ -76,6 +77,8 @@ public sealed class BinaryTest
 
     public sealed class Box
     {
+        /// <summary>Its type says nothing of a value, so none is written.</summary>
+        [Property] public object? Anything;
         [Property] public DateTime Date;
         [Property] public Guid Id;
         [Property] public decimal Price;

@@ -32,7 +32,7 @@ public sealed class BinarySerializer(Stream stream) : BinaryWriter(stream, Encod
         {
             Write(o!.ToString()!);
         }
-        else if (!TryWritePlain(o, type))
+        else if (!type.IsValueType || !TryWritePlain(o, type))
         {
             WriteStructured(o, type);
         }
