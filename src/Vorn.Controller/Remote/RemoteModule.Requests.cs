@@ -95,6 +95,8 @@ public sealed partial class RemoteModule
                 Execute(new PlayerExpireFixedNotification { Item = item, ExpirationTick = item == kept ? end : now });
         }
 
+        sessionNonces.IntersectWith(present.Select(days => days?.Nonce)); // the others may come while this game still runs
+
         // Of the days that run now, those that the player lacks have been bought out.
         UserProxy.Lock();
         foreach (var record in World.TransactionHistories.GetSnapshot())

@@ -64,7 +64,7 @@ public sealed class CampaignsTest
     }
 
     [Test]
-    public void DaysFromAClockThatWasAheadEndWithTheServicesNextAnswerAndComeAgainInTheirTime()
+    public void DaysFromAClockThatWasAheadEndWithTheServicesNextAnswerAndComeAgainInTheirTime([Values] bool restarts)
     {
         using var game = Start("lantern_night");
         var present = Days();
@@ -74,7 +74,17 @@ public sealed class CampaignsTest
         game.Run(0.5);
         Assert.That(Days().Select(days => days.Name), Is.EquivalentTo(["lighthouse_days", "summer_lawn"]));
 
-        game.Restart(TimeSpan.FromDays(100));
+        if (restarts)
+        {
+            game.Restart(TimeSpan.FromDays(100));
+        }
+        else
+        {
+            game.Skip(TimeSpan.FromDays(100));
+            game.Send(new ScenicFocusRegainedNotification());
+            game.Run(0.5);
+        }
+
         Assert.That(Days(), Is.EquivalentTo(present));
         game.Restart(TimeSpan.FromDays(365));
         game.Restart(TimeSpan.FromDays(-365));
