@@ -87,11 +87,13 @@ public sealed class DemandFortuneWheelBehaviour : BehaviourBase<DemandBehaviourC
         GiveCoin(wheel);
     }
 
-    private static void NoteVisit(DemandBehaviourContext context)
+    private void NoteVisit(DemandBehaviourContext context)
     {
         var (wheel, now) = (context.DemandItem, context.CurrentTick);
         wheel.DemandTimeStart = now;
         wheel.DemandRunningDuration = GetNextReset(now) - now;
+        // Of a visit that brings nothing the save game would not hear.
+        Controller.ExecuteCommand(new ProgressPushScoreNotification { Weight = ProgressScoreWeight.Low });
     }
 
     private void RenewPrizes(DemandBehaviourContext context)

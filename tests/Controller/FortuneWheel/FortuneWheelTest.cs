@@ -76,8 +76,10 @@ public class FortuneWheelTest
         var meter = new List<long>();
         foreach (int hours in new[] { 3, 11, 13, 24 })
         {
+            game.Scores.Clear();
             game.Wait(hours * 3600);
             meter.Add(game.Stock(Meter));
+            Assert.That(game.Scores, Is.Not.Empty, "it is saved");
         }
 
         Assert.That(meter, Is.EqualTo([1, 2, 2, 3]));

@@ -112,6 +112,8 @@ public sealed partial class CloudTest
     {
         using var game = StartBehindTheCopy();
         game.Answer(Tag + "savegame_update_occurred_info", "ui_button_no");
+        game.Answer(Tag + "savegame_update_occurred_cancel_info", "ui_button_cancel");
+        game.Answer(Tag + "savegame_update_occurred_info", "ui_button_no");
         game.Answer(Tag + "savegame_update_occurred_cancel_info", "ui_button_apply");
         ReopenPatiently(game);
         game.AwaitStart();
