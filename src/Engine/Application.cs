@@ -43,6 +43,14 @@ public static class Application
     /// <summary>Shows a page in the player's browser.</summary>
     public static void OpenAddress(string address) => Scene.Backend.OpenAddress(address);
 
+    /// <summary>Lets the player paste a text into any other program.</summary>
+    /// <returns>False if the system did not take it: another program may hold the clipboard.</returns>
+    public static bool Copy(string text)
+    {
+        Scene.Backend.Clipboard = text;
+        return Scene.Backend.Clipboard == text;
+    }
+
     /// <summary>
     /// Says something to the player where he is looking: in the game or, while it is minimised or after its end, on his desktop.
     /// </summary>

@@ -24,8 +24,14 @@ public sealed class NeighbourhoodClient(string installationId, I18nManager texts
 
     public void LogOut() => IsLoggedIn = false;
 
-    /// <summary>Always fails: the service has no place where neighbours read links.</summary>
-    public void ShareLink(string link, string title, string description, string pictureLink, Action<bool> callback) => callback(false);
+    /// <summary>The player pastes it wherever his friends read.</summary>
+    public void ShareLink(string link, string title, string description, string pictureLink, Action<bool> callback)
+    {
+        bool isCopied = Application.Copy($"{title} – {description} {link}".TrimEnd());
+        if (isCopied)
+            Dialogs.ShowToast(texts.GetText("social_copied"), isLong: true);
+        callback(isCopied);
+    }
 
     public void Get(string path, Action<IReadOnlyDictionary<string, string>?> callback) =>
         callback(Find(path) is { } id ? new Dictionary<string, string> { ["id"] = id, ["name"] = texts.GetText(id) } : null);

@@ -76,5 +76,6 @@ public sealed class DefaultQuestBookBehaviour : QuestBookBehaviourBase
             IsScenicEventArgumentAction(ViewEventAction.TakeMeThere,
                 new Sequence(StartSelectedQuestItemAction(), TakeMeThereTaskAction(), CloseAllAction())))),
         IsEventObjectParameterTypeQuestItemDecorator(IsScenicEventArgumentAction(ViewEventAction.Buy,
-            new Sequence(ApplyStoryRewardAction(), CloseRewardAction(), PublishStoryRewardAction()))));
+            new Sequence(
+                ApplyStoryRewardAction(), CloseRewardAction(), PublishStoryRewardAction(), OpenNextYieldingQuestAction(Tutorial, Outro)))));
 }

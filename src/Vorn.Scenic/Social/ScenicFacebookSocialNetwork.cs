@@ -38,9 +38,9 @@ public sealed class ScenicFacebookSocialNetwork : ISocialNetworkImplementor
         pictureLink: string.IsNullOrEmpty(publishEntity.LinkToImage) ? defaultLinkImage : publishEntity.LinkToImage,
         callback: isShared => callback?.Invoke(ResultOf(isShared)));
 
-    /// <summary>Answers at once that the player has cancelled: the network has no dialogue for invitations.</summary>
+    /// <summary>The network has no dialogue for invitations, so they go out like a post.</summary>
     public void OpenInviteDialogue(Action<SocialResult>? callback, SocialInviteEntity inviteEntity) =>
-        callback?.Invoke(SocialResult.Cancel);
+        PublishMessage(callback, new(inviteEntity.Message, inviteEntity.Title));
 
     public void RequestProfile(Action<SocialResult, ISocialProfile?>? callback, string networkId, Vector2I pictureDimension)
     {

@@ -45,6 +45,16 @@ public sealed class NeighboursTest
     }
 
     [Test]
+    public void WhoInvitesAFriendCanPasteTheInvitation()
+    {
+        using var game = HeadlessGame.Start();
+        OptionsPages.Open(game, "neighbours");
+        game.Window(Neighbours).Click("invite");
+        game.Run(0.5);
+        Assert.That(game.Backend.Clipboard, Does.StartWith("A castle, slightly damp – I look after a castle in Tormelin."));
+    }
+
+    [Test]
     public void ThePlayerCanLeaveTheNeighboursAndReturn()
     {
         using var game = HeadlessGame.Start();

@@ -2,22 +2,40 @@ using static Tormelin.Tests.QuestPages;
 
 namespace Tormelin.Tests;
 
-/// <summary>The windows have no button for it, so the tests raise its event; a network that answers as told takes the posts.</summary>
+/// <summary>Where the answer matters, a network that answers as told takes the posts.</summary>
 public sealed class SharingTest
 {
+    [Test]
+    public void WhoTellsAFriendCanPasteItAndGetsATenthOfTheCoinsAgain()
+    {
+        using var game = HeadlessGame.Start();
+        long coins = game.Stock("coins");
+        Celebrate(game, "levels", 0);
+        game.Window(LevelUp).Click("tell");
+        game.Run(0.5);
+        Assert.That(game.Backend.Clipboard, Is.EqualTo(
+            "Something to celebrate in Tormelin – My castle has a new lit window. Come and wave!"));
+        Assert.That((game.IsOpen(LevelUp), game.Stock("coins")), Is.EqualTo((false, coins + 4)));
+
+        game.Execute(new QuestSetViewStateNotification { QuestItem = Quest(game, "smell_of_morning"), ViewState = QuestViewState.Yield });
+        Open(game, "long_planks", Reward);
+        game.Window(Reward).Click("tell");
+        game.Window(Outro);
+        Assert.That(game.Backend.Clipboard, Does.Contain("Long planks"));
+        Assert.That(game.IsOpen(Reward), Is.False);
+    }
+
     [TestCase(SocialResult.Success, 4)]
     [TestCase(SocialResult.Cancel, 0)]
     public void PostOfALevelPaysATenthOfItsCoinsOnce(SocialResult result, int bonus)
     {
         using var game = HeadlessGame.Start();
         var posts = TakePosts(game);
-        var mediator = game.Game.Mvc.View.Mediator<ScenicRewardMediator>()!;
         long coins = game.Stock("coins"), gems = game.Stock("gems");
         for (int i = 0; i < 2; i++)
         {
             Celebrate(game, "levels", 0);
-            game.Window(LevelUp);
-            mediator.HandleCustomEvent(null, new(ViewEventAction.Buy));
+            game.Window(LevelUp).Click("tell");
         }
 
         posts.Single().Callback!(result);

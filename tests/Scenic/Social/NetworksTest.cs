@@ -10,9 +10,9 @@ public sealed class NetworksTest
         var network = new ScenicFacebookSocialNetwork(kit, "app", "link", "icon");
         List<SocialResult> results = [];
         network.PublishMessage(results.Add, new("Hello", "Castle"));
-        network.OpenInviteDialogue(results.Add, new("", "", ""));
-        Assert.That(kit.Calls, Is.EqualTo(["link Castle Hello icon"]));
-        Assert.That(results, Is.EqualTo([SocialResult.Success, SocialResult.Cancel]));
+        network.OpenInviteDialogue(results.Add, new("Castle", "Come"));
+        Assert.That(kit.Calls, Is.EqualTo(["link Castle Hello icon", "link Castle Come icon"]));
+        Assert.That(results, Is.EqualTo([SocialResult.Success, SocialResult.Success]));
         Assert.That(() => network.PublishMessage(null, new("Hello", null!)), Throws.ArgumentException);
     }
 
