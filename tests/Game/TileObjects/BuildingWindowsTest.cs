@@ -165,6 +165,31 @@ public sealed class BuildingWindowsTest
     }
 
     [Test]
+    public void EveryGoodLeadsToWhereItComesFrom()
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Day = 30 });
+        var explained = game.Facade.DefinitionManager.Resources.Entries
+            .Where(good => game.Game.I18nManager.HasText(good.LocalizationTag + "_hint"));
+        Assert.That(
+            explained.Where(good => !LeadsOn(good)).Select(good => good.Name),
+            Is.EquivalentTo((string[])["hands", "moss_hands", "market_license", "joy", "folk", "satisfaction", "wheel_coin"]),
+            "these are no goods, and words say it all");
+        game.SetStock("level", 2);
+        Assert.That(LeadsOn(game.Definition<ResourceDefinition>("repair_kit")), Is.False, "its shelf is still closed");
+
+        bool LeadsOn(ResourceDefinition good)
+        {
+            game.Send(new ScenicOpenPromptNotification(
+                new ScenicPromptCurrencyInfoViewComponent(game.Facade, game.Game.Mvc.Controller, "popup_prompt_info_resource", "", good)));
+            var prompt = game.Window("popup_prompt_info_resource");
+            bool leadsOn = prompt.Has("sources");
+            prompt.Click("close");
+            game.Run(0.2);
+            return leadsOn;
+        }
+    }
+
+    [Test]
     public void ThePromptOnAGoodOpensAlsoIfItsCardsCannotBeMade()
     {
         using var game = HeadlessGame.Start();

@@ -190,7 +190,6 @@ internal sealed partial class Edition
         var seed = node.Need("seed");
         string patch = node.Need("on").Value;
         var plant = Begin(Group.HarvestBuilding, Family.HarvestBuildingPlantDecay, node.Name, node);
-        plant[Property.TileObjectBuildingLevel] = 2L;
         Produce(plant, node.Need("grows"), false);
         Replace($"plant {node.Name}", patch, node.Name)[Property.OfferOfferChargeDefinitions] = Prices(seed);
         Replace($"clear {node.Name}", node.Name, patch);

@@ -14,8 +14,12 @@ public sealed class ScenicPromptCurrencyInfoViewComponent(
         if (definition is ResourceDefinition resource
             && resource.ResourceCategoryDefinitions.Any(category => category.Id == KnownIds.SoldByCategory))
         {
-            if (resource.ResourceCategoryDefinitions.FirstOrDefault(category => category.Asset.Length > 0) is { } category)
-                data["category"] = category;
+            // A shelf that is still closed would be no help.
+            if (resource.ResourceCategoryDefinitions.FirstOrDefault(category => category.Asset.Length > 0) is { } shelf
+                && shelf.FulfilsAllRequirements(Facade.ItemManager))
+            {
+                data["category"] = shelf;
+            }
         }
         else if (FindProducers() is { Count: > 0 } offers)
         {

@@ -15,7 +15,8 @@ internal sealed class UpgradesClimb : EditionRule
                     yield return content.Fault(offer, "gives no single building");
                     continue;
                 }
-                if (next.BuildingLevel <= old.BuildingLevel && old.Family != Family.HarvestBuildingPlantDecay)
+                bool isSown = old.Family == Family.HarvestBuildingPlantDecay || next.Family == Family.HarvestBuildingPlantDecay;
+                if (next.BuildingLevel <= old.BuildingLevel && !isSown)
                     yield return content.Fault(offer, $"{next.Name} is no higher than {old.Name}");
                 if ((next.DimensionTileWidth, next.DimensionTileDepth) != (old.DimensionTileWidth, old.DimensionTileDepth))
                     yield return content.Fault(offer, $"{next.Name} covers other tiles than {old.Name}");
