@@ -16,6 +16,9 @@ public sealed class ScenicTileObjectEditViewComponent(
     private static readonly Vector2 Above = new(0, 30), Margin = new(72, 22);
     private const float HintRoom = 40;
 
+    // From here on the buttons seem to belong to the thing's neighbour.
+    private const float Astray = 20;
+
     // So long after a lift a click is the second half of a double click, or aims at buttons that glide away with the view.
     private const double SettleSeconds = 0.3;
 
@@ -27,6 +30,7 @@ public sealed class ScenicTileObjectEditViewComponent(
     // From the pointer to the middle of the thing's tile, while it is dragged.
     private Vector2? grip;
     private Vector2 pressPosition;
+    private Vector3 viewPosition;
     private ViewPlayfieldTile? aim;
     private double settledAt;
 
@@ -64,7 +68,6 @@ public sealed class ScenicTileObjectEditViewComponent(
         foreach (var button in bubble.GetAllBelow<ButtonCustomEvent>(inactive: true))
             ScenicUIHelper.SetActive(button.Object, options.Contains(button.OnClickEvent) && (turns || button.OnClickEvent != Rotate));
         ShowWhole();
-        UpdateUI();
     }
 
     public void CleanupItem()
@@ -169,7 +172,7 @@ public sealed class ScenicTileObjectEditViewComponent(
         bool isOver = thing.Covers(pointer) || Covers(tile, pointed);
         if (Input.MouseDown)
         {
-            (pressPosition, aim) = (Input.Pointer, null);
+            (pressPosition, viewPosition, aim) = (Input.Pointer, MainCamera.Position, null);
             grip = isOver && UiEvents.Under(Input.Pointer) == null ? Playfield.Middle(tile.X, tile.Z).AsVector2() - pointer : null;
         }
 
@@ -178,8 +181,11 @@ public sealed class ScenicTileObjectEditViewComponent(
             grip = null;
         if (grip is { } offset)
         {
-            // The view stays while the thing is dragged.
+            // The view stays while the thing is dragged. If it glides there still, it doesn't take the thing along.
             input.TouchDelta = Vector3.Zero;
+            if (!IsSettled)
+                grip = offset -= (MainCamera.Position - viewPosition).AsVector2();
+            viewPosition = MainCamera.Position;
             Slide(TileShapes.TileAt(pointer + offset));
             if (Input.Pointer != pressPosition)
                 ScrollAtEdges(args.DeltaTime);
@@ -187,6 +193,8 @@ public sealed class ScenicTileObjectEditViewComponent(
 
         if (input.Clicked == ScenicInputHandler.EventTarget.World && IsSettled && thing.Tile == tile && !Covers(tile, pointed))
             CallTo(pointed.X + ((width - 1) / 2), pointed.Z - ((depth - 1) / 2));
+        if (grip != null && Input.MouseUp && Input.Pointer != pressPosition)
+            ShowWhole();
         if (!Input.MouseHeld)
             grip = null;
         if (isOver || grip != null)
@@ -213,10 +221,15 @@ public sealed class ScenicTileObjectEditViewComponent(
         ShowWhole();
     }
 
-    /// <summary>The buttons stay on the screen, and would cover a thing near its upper edge.</summary>
+    /// <summary>
+    /// The buttons stay on the screen: they would cover a thing near its upper edge, and miss one at the others. The hint covers more.
+    /// </summary>
     private void ShowWhole()
     {
-        if (PlaceAboveThing().Y <= MostOfScreen.Y)
+        UpdateUI();
+        var missed = PlaceAboveThing() - PlaceOfButtons();
+        var middle = MainCamera.WorldToScreenPoint(Playfield.Middle(lifted!.Tile.X, lifted.Tile.Z)).AsVector2();
+        if (missed.Y == 0 && Math.Abs(missed.X) < Astray && UiEvents.Under(middle) == null)
             return;
         settledAt = Time.Now + SettleSeconds;
         parentMediator.GlideTo(Item!, (float)SettleSeconds);
@@ -263,6 +276,7 @@ public sealed class ScenicTileObjectEditViewComponent(
 
     private Vector2 PlaceAboveThing() => UiRoot.FromScreen(MainCamera.WorldToScreenPoint(lifted!.Top).AsVector2()) + Above;
 
-    private void UpdateUI() => bubble.Transform.LocalPosition =
-        new Vector3(Vector2.Clamp(PlaceAboveThing(), new Vector2(0, HintRoom) - MostOfScreen, MostOfScreen), 0);
+    private Vector2 PlaceOfButtons() => Vector2.Clamp(PlaceAboveThing(), new Vector2(0, HintRoom) - MostOfScreen, MostOfScreen);
+
+    private void UpdateUI() => bubble.Transform.LocalPosition = new Vector3(PlaceOfButtons(), 0);
 }

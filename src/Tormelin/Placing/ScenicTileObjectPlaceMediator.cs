@@ -47,7 +47,7 @@ public sealed class ScenicTileObjectPlaceMediator(ScenicWindowElement windowElem
 
     private void HandleRepresentationLoaded(TileObjectItem item)
     {
-        View.SendNotification(new ScenicCameraFocusTileObjectNotification { TileObjectItem = item, Duration = 0.3f });
+        this.GlideTo(item, 0.3f);
         View.SendNotification(new ScenicTileObjectEditEnableNotification());
         View.SendNotification(new ScenicTileObjectEditSetItemNotification
         {

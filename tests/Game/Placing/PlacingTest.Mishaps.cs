@@ -204,6 +204,42 @@ public sealed partial class PlacingTest
         Assert.That(camera.Position.X, Is.LessThan(x - 2));
     }
 
+    [TestCase(640, 630, true, Description = "under its own buttons")]
+    [TestCase(640, 77, false, Description = "behind the hint")]
+    [TestCase(10, 360, false, Description = "half beyond the screen")]
+    public void TheViewGlidesToAThingThatIsHardToSeeAndTakesNothingAlong(int x, int y, bool isDragged)
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var home = Stand(game, "cottage01");
+        StartTool(game);
+        game.Tap(home);
+        game.Window(Buttons);
+        game.Run(0.5);
+        var (roomX, roomZ) = game.FindRoom(home.Definition);
+        var room = Playfield.Middle(roomX, roomZ);
+        game.LookAt(room + (new Vector3(640 - x, 360 - y, 0) / 360 * game.Facade.CameraManager.MainCamera.OrthographicSize));
+        if (isDragged)
+            game.Drag(Seen(), game.PointOf(room));
+        else
+            game.Click(game.PointOf(room) + new Vector2(0, 13)); // the hint takes clicks itself
+        var place = FigureOf(game, home);
+        // An impatient hand takes it again meanwhile.
+        game.Hold(Seen());
+        game.Run(0.5);
+        Assert.That(FigureOf(game, home), Is.EqualTo(place));
+        game.Release();
+        var buttons = game.Window(Buttons).Hover("pill").Point;
+        Assert.That(Seen().Y, Is.LessThan(buttons.Y - 50), "they don't cover it");
+        Assert.That(Seen().X, Is.EqualTo(buttons.X).Within(60), "nor hang beside it");
+        Assert.That(UiEvents.Under(Seen()), Is.Null);
+
+        Vector2 Seen()
+        {
+            var (tileX, tileZ) = FigureOf(game, home);
+            return game.PointOf(Playfield.Middle(tileX, tileZ));
+        }
+    }
+
     [Test]
     public void TwoFingersZoomAndLeaveTheLiftedThingWhereItIs()
     {

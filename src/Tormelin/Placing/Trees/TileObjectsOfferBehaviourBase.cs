@@ -60,7 +60,7 @@ public abstract class TileObjectsOfferBehaviourBase : IViewBehaviour
 
     protected Node StartEditOfferedItemAction(params ViewEventAction[] options) => new TreeAction(context =>
     {
-        View.SendNotification(new ScenicCameraFocusTileObjectNotification { TileObjectItem = Loaded(context), Duration = 0.3f });
+        Mediator.GlideTo(Loaded(context), 0.3f);
         View.SendNotification(new ScenicTileObjectEditSetItemNotification { Item = Loaded(context), Options = options });
     });
 }

@@ -42,7 +42,9 @@ public sealed class ScenicCameraFocusViewComponent : IScenicViewComponent
     {
         float part = task.Duration > 0 ? Math.Clamp(task.Timer / task.Duration, 0, 1) : 1;
         float left = 1 - MathF.Sin(part * MathF.PI / 2);
-        var target = ScenicConversionHelper.CommonToScenic(ScenicConfig.IsometricTransform.SpaceToScreen(position)) + task.Offset;
+        // The player may carry it elsewhere meanwhile; then the view would run after his hand.
+        var target = task.Target ??=
+            ScenicConversionHelper.CommonToScenic(ScenicConfig.IsometricTransform.SpaceToScreen(position)) + task.Offset;
         facade.CameraManager.MainCamera.Position =
             Vector3.Lerp(task.Start, target with { Z = task.Start.Z }, Math.Clamp(1 - (left * left), 0, 1));
     }
@@ -56,6 +58,8 @@ public sealed class ScenicCameraFocusViewComponent : IScenicViewComponent
         public Vector3 Start => start;
 
         public float Duration => duration;
+
+        public Vector3? Target { get; set; }
 
         public float Timer { get; set; }
     }
