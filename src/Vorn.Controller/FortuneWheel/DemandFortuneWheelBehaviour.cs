@@ -13,8 +13,8 @@ public sealed class DemandFortuneWheelBehaviour : BehaviourBase<DemandBehaviourC
     private const long PrizesPause = 5 * TimeSpan.TicksPerSecond;
     private const long FullMeter = 6;
 
-    // Between two evenings of a player who comes every day.
-    private const long LongestPause = 36 * TimeSpan.TicksPerHour;
+    // From a morning to the late evening of the next day, wherever the player lives.
+    private const long LongestPause = 40 * TimeSpan.TicksPerHour;
 
     private long nextPrizes;
 

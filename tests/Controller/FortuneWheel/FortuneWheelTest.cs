@@ -70,11 +70,12 @@ public class FortuneWheelTest
         }
     }
 
-    [Test]
-    public void WhoComesOnceInTheMorningTooMissesNoEvening()
+    [TestCase(new[] { 3, 11, 13, 24 }, new[] { 1L, 2, 2, 3 }, Description = "once in the morning too")]
+    [TestCase(new[] { 14, 39 }, new[] { 2L, 3 }, Description = "in the morning, then late in the evening")]
+    public void WhoComesEveryDayMissesNoneInAmerica(int[] pauses, long[] days)
     {
         var meter = new List<long>();
-        foreach (int hours in new[] { 3, 11, 13, 24 })
+        foreach (int hours in pauses)
         {
             game.Scores.Clear();
             game.Wait(hours * 3600);
@@ -82,7 +83,7 @@ public class FortuneWheelTest
             Assert.That(game.Scores, Is.Not.Empty, "it is saved");
         }
 
-        Assert.That(meter, Is.EqualTo([1, 2, 2, 3]));
+        Assert.That(meter, Is.EqualTo(days));
     }
 
     /// <summary>32 is large; a budget of 33.9 less 20 leaves room for prizes up to 4.</summary>
