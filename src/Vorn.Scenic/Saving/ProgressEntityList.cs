@@ -30,6 +30,7 @@ internal sealed class ProgressEntityList(ProgressConfig config, TimeProvider clo
             [
                 .. fetched.Concat(entries)
                     .OrderByDescending(save => save.Meta.Value)
+                    .ThenBy(save => save.Meta.History.IsEmpty) // where nothing was done, nothing is lost
                     .ThenByDescending(save => save.Meta.Ticks)
                     .ThenByDescending(save => save.Meta.Id),
             ];

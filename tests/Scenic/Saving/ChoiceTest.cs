@@ -115,6 +115,20 @@ internal sealed class ChoiceTest : SaveFolderFixture
         Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(4));
     }
 
+    [Test]
+    public void ACastleThatWasOnlyBegunComesAfterACopyThatWasPlayed()
+    {
+        string theirs = Directory.CreateDirectory(Path.Combine(Folder, "them")).FullName;
+        using (var game = new SavedGame(theirs).Begin())
+            game.Book(SavedGame.Coins, 7).Save();
+        byte[] copy = File.ReadAllBytes(Directory.GetFiles(theirs).MaxBy(File.GetLastWriteTimeUtc)!);
+        using (var game = new SavedGame(Folder).Begin())
+            game.Save();
+
+        using var next = new SavedGame(Folder, cloud: new MemoryStore(copy, lists: true)).Begin();
+        Assert.That(next.Stock(SavedGame.Coins), Is.EqualTo(7));
+    }
+
     /// <summary>The account may have changed between two local saves; neither of them is anybody else's.</summary>
     [Test]
     public void NobodyIsAskedAboutTheSavesOfThisComputer()
