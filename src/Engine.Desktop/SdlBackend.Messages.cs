@@ -7,8 +7,12 @@ namespace Engine.Desktop;
 public sealed unsafe partial class SdlBackend
 {
     /// <summary>For a game that cannot open its window: a box of the system, until the player has read it.</summary>
-    public static void ShowFailure(string title, string text) =>
-        SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static void ShowFailure(string title, string text) => SDL_ShowSimpleMessageBox(
+        SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
+        title,
+        // A plain box breaks no lines and, without a language of its own, ends at the first letter that isn't English.
+        text.Replace(". ", ".\n", StringComparison.Ordinal).Replace('\u2019', '\''),
+        null);
 
     /// <summary>
     /// As the desktop does it. Where it has no notices, the window asks for attention, or the player reads a box before it closes.
@@ -33,7 +37,7 @@ public sealed unsafe partial class SdlBackend
         try
         {
             using var process = Process.Start(command[0], command[1..]);
-            return true;
+            return !process.WaitForExit(TimeSpan.FromSeconds(1)) || process.ExitCode == 0; // fails where nobody shows notices
         }
         catch (Win32Exception)
         {

@@ -18,6 +18,30 @@ public sealed class ShellTest
         Assert.That(game.World.Resources.GetStock(KnownIds.SoftCurrency), Is.Positive);
     }
 
+    [Test, SetUICulture("de-AT")]
+    public void WhyThereIsNoGameIsToldInThePlayersLanguageUnlessTheTextsAreDamaged()
+    {
+        var refusal = ContentFolder.Refuse("atlases/ui");
+        Assert.That(Game.Explain(refusal), Does.StartWith("Die Datei atlases/ui des Spiels fehlt oder ist beschädigt."));
+        string folder = Directory.CreateTempSubdirectory("content").FullName;
+        try
+        {
+            foreach (string? damage in new[] { null, "Dear diary" })
+            {
+                string texts = Path.Combine(folder, "Model", "I18n");
+                if (damage != null)
+                    File.WriteAllText(Path.Combine(Directory.CreateDirectory(texts).FullName, "de-DE"), damage);
+                Assets.Root = folder;
+                Assert.That(Game.Explain(refusal), Is.EqualTo(refusal.Message));
+            }
+        }
+        finally
+        {
+            Assets.Root = ContentFolder.File("");
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     [Test]
     public void TheStartAndTheSavesAreTimedAndSavingAgainAddsNoStopwatch()
     {

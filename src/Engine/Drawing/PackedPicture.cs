@@ -37,7 +37,7 @@ internal sealed class PackedPicture(string path, long start, int width, int heig
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            throw new AssetException(ContentFolder.DescribeDamage(file), failure);
+            throw new AssetException(ContentFolder.DescribeDamage(file), failure) { DamagedFile = file };
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Common.Logging;
 using Common.Utility;
 
@@ -12,19 +13,44 @@ public sealed class Game : ScenicLoader
     // The screen sets the pace.
     private const int TargetFrameRate = 0;
 
+    // Beside English.
+    private static readonly string[] languages = ["de-DE", "fr-FR", "ru-RU", "it-IT", "es-ES"];
+
     internal Game(SceneScript sceneScript, IApplicationContext context, Config config, TimeProvider clock)
         : base(
             context,
             config,
             sceneScript,
             TargetFrameRate,
-            ["de-DE", "fr-FR", "ru-RU", "it-IT", "es-ES"],
+            languages,
             [new LoadingScreen("loading_screen", MediatorGroupName), new Tracker(clock), new Initializer(clock), new Cheats()])
     {
     }
 
     /// <summary>What ended the game before its time.</summary>
     public Exception? Failure { get; private set; }
+
+    /// <summary>
+    /// Why there is no game, in the language of the system. The texts may be what is damaged; then the English sentence has to do.
+    /// </summary>
+    public static string Explain(StartUpException refusal)
+    {
+#pragma warning disable CA1031 // it has been told what is wrong
+        try
+        {
+            var texts = ScenicBootstrap.I18nManager();
+            texts.SetSupported(languages);
+            texts.SetNearestCulture(CultureInfo.CurrentUICulture.Name);
+            if (texts.HasText(refusal.Tag))
+                return texts.GetFormatted(refusal.Tag, new() { { "detail", refusal.Detail } });
+        }
+        catch (Exception)
+        {
+        }
+#pragma warning restore CA1031
+
+        return refusal.Message;
+    }
 
     /// <summary>Only the first failure counts: what follows is mostly its doing.</summary>
     public override void OnError(ErrorSource errorSource, Exception failure)

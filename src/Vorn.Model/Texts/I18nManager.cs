@@ -49,6 +49,10 @@ public sealed partial class I18nManager
         return name;
     }
 
+    /// <summary>An Austrian reads German too.</summary>
+    public void SetNearestCulture(string locale) =>
+        SetCulture(SupportedLocales.FirstOrDefault(supported => locale.StartsWith(supported[..2], StringComparison.Ordinal)) ?? locale);
+
     /// <summary>The first formatter of a name stays.</summary>
     public void RegisterFormatter(I18nFormatterBase formatter) => formatProvider.Add(formatter);
 

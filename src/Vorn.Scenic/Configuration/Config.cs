@@ -37,7 +37,7 @@ public sealed partial class Config
     /// <param name="changes">An INI text whose keys replace those of the build.</param>
     public static Config Load(string changes = "")
     {
-        var asset = TextAsset.Load(File) ?? throw new StartUpException(ContentFolder.DescribeDamage(File));
+        var asset = TextAsset.Load(File) ?? throw ContentFolder.Refuse(File);
         var config = Parse($"{Decipher(asset.Text)}\n{changes}");
         if (!config.Online.Analytics.HasHost)
             config.SwitchOffWhatNeedsHost();

@@ -20,7 +20,7 @@ public static class ScenicBootstrap
             string name = line[(line.IndexOf(' ') + 1)..];
             var file = new FileInfo(Path.Combine(Assets.Root, name));
             if (!file.Exists || $"{file.Length} {name}" != line)
-                throw new StartUpException(ContentFolder.DescribeDamage(name));
+                throw ContentFolder.Refuse(name);
         }
     }
 

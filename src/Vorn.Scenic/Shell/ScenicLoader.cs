@@ -154,9 +154,7 @@ public abstract partial class ScenicLoader
         string chosen = (string)SettingManager.GetValue(Setting.Locale)!;
         if (chosen.Length == 0)
             chosen = ApplicationContext.GetLocale(I18nManager.FallbackLocale);
-        // An Austrian reads German too.
-        I18nManager.SetCulture(
-            Array.Find(supportedLanguages, locale => chosen.StartsWith(locale[..2], StringComparison.Ordinal)) ?? chosen);
+        I18nManager.SetNearestCulture(chosen);
         Log.Notice("Language: {0}; Country: {1}", I18nManager.Language, I18nManager.Country);
     }
 

@@ -98,9 +98,12 @@ public sealed class ScenicApplicationContext : ScenicApplicationContextBase, IDi
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            throw new StartUpException(inUse.Contains(failure.HResult)
-                ? $"{label} is running already."
-                : $"{label} can't keep your castle in {folder}. Please see whether the folder may be written and the disk has room.");
+            throw inUse.Contains(failure.HResult)
+                ? new StartUpException($"{label} is running already.", "start_refused_running")
+                : new StartUpException(
+                    $"{label} can't keep your castle in {folder}. Please see whether the folder may be written and the disk has room.",
+                    "start_refused_folder",
+                    folder);
         }
     }
 
