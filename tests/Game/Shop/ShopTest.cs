@@ -72,6 +72,31 @@ public sealed class ShopTest
     }
 
     [Test]
+    public void APriceIsRedWhileThePlayerCannotPayItAlsoAfterAPurchase()
+    {
+        using var game = HeadlessGame.Start();
+        UnlockSupplies(game);
+        game.SetStock("coins", 100);
+        Send(game, ViewEventAction.SelectCategory, game.Definition<CategoryDefinition>("supplies"));
+        AssertShown("note");
+        game.Window(Shelf)["grid"].Row("Bundle of timber").Click();
+        game.Window(Offer + "_resource").Click("buy");
+        game.Window("popup_prompt_generic_alert_default").Click("close");
+        AssertShown("short");
+        game.Window(Shelf)["grid"].Row("Bundle of timber").Click();
+        game.Window(Offer + "_resource");
+        game.SetStock("coins", 60);
+        game.Press(Keys.Escape);
+        AssertShown("note");
+
+        void AssertShown(string price)
+        {
+            var cell = game.Window(Shelf)["grid"].Row("Bundle of timber");
+            Assert.That(new[] { "note", "short", "free" }.Where(cell.Has), Is.EqualTo([price]));
+        }
+    }
+
+    [Test]
     public void WhatIsLackingLeadsToWhereItComesFrom()
     {
         using var game = HeadlessGame.Start();
