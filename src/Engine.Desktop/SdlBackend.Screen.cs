@@ -6,8 +6,11 @@ namespace Engine.Desktop;
 
 public sealed unsafe partial class SdlBackend
 {
-    // Half the size, a quarter, and a quarter again for the blurred result: there the work is a sixteenth.
-    private readonly (uint Texture, uint Frame, int Width, int Height)[] smaller = new (uint, uint, int, int)[3];
+    /// <summary>In lines. Beyond it a quarter is still so sharp that what lies behind a window could be read.</summary>
+    private const int LargeScreen = 1300;
+
+    // Half the size, a quarter, on a large screen an eighth, and as small again for the blurred result: there is least work.
+    private readonly (uint Texture, uint Frame, int Width, int Height)[] smaller = new (uint, uint, int, int)[4];
     private Vector2 captured;
     private uint blur, kept;
     private bool isKept;
@@ -16,7 +19,7 @@ public sealed unsafe partial class SdlBackend
     {
         for (int i = 0; i < smaller.Length; i++)
             smaller[i] = (MakeScreenTexture(), gl.GenFramebuffer(), 1, 1);
-        textures.Add(Texture.Screen, smaller[2].Texture);
+        textures.Add(Texture.Screen, smaller[^1].Texture);
         textures.Add(Texture.Kept, kept = MakeScreenTexture());
         blur = Shaders.LinkBlur(gl);
     }
@@ -49,14 +52,15 @@ public sealed unsafe partial class SdlBackend
             Resize(size);
         SetScissor(null);
         Copy((0, 0, (int)size.X, (int)size.Y), smaller[0]);
-        Copy(smaller[0], smaller[1]);
+        for (int i = 1; i < smaller.Length - 1; i++)
+            Copy(smaller[i - 1], smaller[i]);
 
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, smaller[2].Frame);
-        gl.Viewport(0, 0, (uint)smaller[2].Width, (uint)smaller[2].Height);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, smaller[^1].Frame);
+        gl.Viewport(0, 0, (uint)smaller[^1].Width, (uint)smaller[^1].Height);
         gl.Disable(EnableCap.Blend);
         gl.UseProgram(blur);
         gl.UniformMatrix4(gl.GetUniformLocation(blur, "camera"), 1, false, in CollectionsMarshal.AsSpan(Frame.Cameras)[ground.Camera].M11);
-        DrawBatch(ground, smaller[1].Texture);
+        DrawBatch(ground, smaller[^2].Texture);
         gl.UseProgram(shader);
         gl.Enable(EnableCap.Blend);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -75,10 +79,12 @@ public sealed unsafe partial class SdlBackend
     private void Resize(Vector2 size)
     {
         captured = size;
+        int most = size.Y > LargeScreen ? 3 : 2;
         for (int i = 0; i < smaller.Length; i++)
         {
             ref var next = ref smaller[i];
-            (next.Width, next.Height) = (Math.Max(1, (int)size.X >> Math.Min(i + 1, 2)), Math.Max(1, (int)size.Y >> Math.Min(i + 1, 2)));
+            int halvings = Math.Min(i + 1, most);
+            (next.Width, next.Height) = (Math.Max(1, (int)size.X >> halvings), Math.Max(1, (int)size.Y >> halvings));
             gl.BindTexture(TextureTarget.Texture2D, next.Texture);
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)next.Width, (uint)next.Height, 0, PixelFormat.Rgba,
                 PixelType.UnsignedByte, null);
