@@ -12,6 +12,7 @@ public sealed unsafe partial class SdlBackend
     // Half the size, a quarter, on a large screen an eighth, and as small again for the blurred result: there is least work.
     private readonly (uint Texture, uint Frame, int Width, int Height)[] smaller = new (uint, uint, int, int)[4];
     private Vector2 captured;
+    private int halvings;
     private uint blur, kept;
     private bool isKept;
 
@@ -52,7 +53,7 @@ public sealed unsafe partial class SdlBackend
             Resize(size);
         SetScissor(null);
         Copy((0, 0, (int)size.X, (int)size.Y), smaller[0]);
-        for (int i = 1; i < smaller.Length - 1; i++)
+        for (int i = 1; i < halvings; i++)
             Copy(smaller[i - 1], smaller[i]);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, smaller[^1].Frame);
@@ -60,7 +61,7 @@ public sealed unsafe partial class SdlBackend
         gl.Disable(EnableCap.Blend);
         gl.UseProgram(blur);
         gl.UniformMatrix4(gl.GetUniformLocation(blur, "camera"), 1, false, in CollectionsMarshal.AsSpan(Frame.Cameras)[ground.Camera].M11);
-        DrawBatch(ground, smaller[^2].Texture);
+        DrawBatch(ground, smaller[halvings - 1].Texture);
         gl.UseProgram(shader);
         gl.Enable(EnableCap.Blend);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -79,12 +80,12 @@ public sealed unsafe partial class SdlBackend
     private void Resize(Vector2 size)
     {
         captured = size;
-        int most = size.Y > LargeScreen ? 3 : 2;
+        halvings = size.Y > LargeScreen ? 3 : 2;
         for (int i = 0; i < smaller.Length; i++)
         {
             ref var next = ref smaller[i];
-            int halvings = Math.Min(i + 1, most);
-            (next.Width, next.Height) = (Math.Max(1, (int)size.X >> halvings), Math.Max(1, (int)size.Y >> halvings));
+            int times = Math.Min(i + 1, halvings);
+            (next.Width, next.Height) = (Math.Max(1, (int)size.X >> times), Math.Max(1, (int)size.Y >> times));
             gl.BindTexture(TextureTarget.Texture2D, next.Texture);
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)next.Width, (uint)next.Height, 0, PixelFormat.Rgba,
                 PixelType.UnsignedByte, null);

@@ -222,7 +222,8 @@ public sealed class ScenicTileObjectEditViewComponent(
     }
 
     /// <summary>
-    /// The buttons stay on the screen: they would cover a thing near its upper edge, and miss one at the others. The hint covers more.
+    /// The buttons stay on the screen: they would cover a thing near its upper edge, and miss one at the others. The hint hides what lies
+    /// behind it.
     /// </summary>
     private void ShowWhole()
     {
