@@ -67,9 +67,13 @@ internal sealed class RealGame : IDisposable
         return true;
     }
 
+    /// <summary>As a worn button does: a second click follows before the game can have answered.</summary>
     /// <param name="point">In pixels from the lower left corner.</param>
-    public void Click(Vector2 point) =>
-        Xdotool("mousemove", "--window", Window, $"{(int)point.X}", $"{height - (int)point.Y}", "click", "1");
+    public void Click(Vector2 point)
+    {
+        Xdotool("mousemove", "--window", Window, $"{(int)point.X}", $"{height - (int)point.Y}");
+        Xdotool("click", "--repeat", "2", "--delay", "5", "1");
+    }
 
     public static void Escape() => Xdotool("key", "Escape");
 

@@ -18,6 +18,7 @@ internal sealed class DialogBox
     private readonly UiLabel typed = new() { Markup = false, FontSize = 9, Pivot = Pivot.Left, Color = Ink };
     private Vector2 lineStart;
     private int pressed = -1;
+    private float age;
 
     public DialogBox(Dialog dialog)
     {
@@ -37,8 +38,10 @@ internal sealed class DialogBox
                 over = i;
         }
 
+        // The second half of a double click answers nothing that nobody has read.
         if (input.MouseDown)
-            pressed = over;
+            pressed = age < UiEvents.DoubleClickSeconds ? -1 : over;
+        age += Time.UnscaledDelta;
         for (int i = 0; i < buttons.Count; i++)
         {
             buttons[i].Sprite.SpriteName = i != over

@@ -78,7 +78,12 @@ public static class Dialogs
         if (box == null)
             return;
         if (box.Process(input, backend) is { } answer)
+        {
             Close(box.Dialog, answer);
+            if (input.MouseUp)
+                UiEvents.HasClosedDialog(input.Pointer);
+        }
+
         input.Silence();
     }
 

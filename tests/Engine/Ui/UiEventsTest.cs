@@ -64,6 +64,49 @@ public sealed class UiEventsTest
     }
 
     [Test]
+    public void AWornButtonThatClicksTwiceHasClickedOnce()
+    {
+        using var ui = new UiFixture();
+        int clicks = 0;
+        ui.Area("button", 0, 0, 80, 20).Object.Add<UiButton>().Clicked.Add(() => clicks++);
+        foreach (int expected in new[] { 1, 1, 2, 3, 4 })
+        {
+            ui.Pointer(0, 0, "click");
+            ui.Step();
+            Assert.That(clicks, Is.EqualTo(expected), "who goes on clicking means it");
+        }
+
+        ui.Step(20);
+        ui.Pointer(0, 30, "down");
+        foreach (string button in new[] { "held", "up", "click" })
+            ui.Pointer(0, 0, button);
+        Assert.That(clicks, Is.EqualTo(4), "at the end of a drag");
+    }
+
+    [Test]
+    public void ADoubleClickClosesOneOfTwoWindowsThatFollowEachOther()
+    {
+        using var ui = new UiFixture();
+        int closed = 0;
+        var window = ui.Area("window", 0, 0, 80, 20).Object;
+        window.Add<UiButton>().Clicked.Add(() =>
+        {
+            closed++;
+            window.SetActive(false);
+        });
+
+        ui.Pointer(0, 0, "click");
+        ui.Step();
+        window.SetActive(true);
+        ui.Step(4);
+        ui.Pointer(0, 0, "click");
+        Assert.That(closed, Is.EqualTo(1));
+        ui.Loop.Step(0.5f);
+        ui.Pointer(0, 0, "click");
+        Assert.That(closed, Is.EqualTo(2));
+    }
+
+    [Test]
     public void AButtonShowsItsState()
     {
         using var ui = new UiFixture();
@@ -134,6 +177,30 @@ public sealed class UiEventsTest
         Assert.That(answers, Is.EqualTo(new[] { "choice 0", "text abx" }));
         ui.Pointer(0, 0, "click");
         Assert.That(clicks, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void TheSecondHalfOfADoubleClickAnswersNoDialogAndReachesNothingBehindOne()
+    {
+        using var ui = new UiFixture();
+        int answers = 0, behind = 0;
+        Dialogs.Alert("", "Sure?", "Yes", () => answers++);
+        ui.Step();
+        var yes = UiRoot.FromScreen(Dialogs.PointOf("Yes")!.Value);
+        ui.Area("behind", yes.X, yes.Y, 80, 20).Object.Add<UiButton>().Clicked.Add(() => behind++);
+        Click((0, 0));
+        ui.Loop.Step(0.3f);
+        Click((1, 0));
+        Click((1, 0));
+        ui.Loop.Step(0.3f);
+        Click((1, 1));
+
+        void Click((int Answers, int Behind) expected)
+        {
+            ui.Pointer(yes.X, yes.Y, "click");
+            ui.Step(4);
+            Assert.That((answers, behind), Is.EqualTo(expected));
+        }
     }
 
     private sealed class Watcher : SceneScript

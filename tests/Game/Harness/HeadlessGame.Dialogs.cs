@@ -11,6 +11,7 @@ internal sealed partial class HeadlessGame
         string start = Game.I18nManager.GetFormatted(text, new() { ["level"] = "|" }).Split('|')[0];
         Await(() => Dialogs.ShownText != null, seconds: 1);
         Assert.That(Dialogs.ShownText, Does.StartWith(start));
+        Run(0.4); // to read it
         if (typed.Length > 0)
             Type(typed);
         Click(Dialogs.PointOf(Game.I18nManager.GetText(button)) ?? throw new AssertionException($"The dialog has no {button}."));

@@ -53,6 +53,18 @@ internal sealed partial class HeadlessGame
         Step();
     }
 
+    /// <param name="framesBetween">A worn button clicks again before anything has answered: 0.</param>
+    public void DoubleClick(Vector2 point, int framesBetween)
+    {
+        var input = Backend.Input;
+        (input.Pointer, input.MouseDown, input.MouseUp) = (point, true, true);
+        Step();
+        (input.MouseDown, input.MouseUp) = (false, false);
+        for (int frame = 0; frame < framesBetween; frame++)
+            Step();
+        Click(point);
+    }
+
     /// <summary>Holds the button down, until <see cref="Release"/>.</summary>
     public void Hold(Vector2 point)
     {

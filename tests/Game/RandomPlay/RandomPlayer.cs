@@ -54,8 +54,8 @@ internal sealed class RandomPlayer(HeadlessGame game, Random chance)
             string at = $"{name} at {point.X:0} {point.Y:0}";
             return roll switch
             {
-                < 660 => ($"click {at}", () => game.Click(point)),
-                < 760 => ($"double-click {at}", () => DoubleClick(point)),
+                < 560 => ($"click {at}", () => game.Click(point)),
+                < 760 => ($"double-click {at}", () => game.DoubleClick(point, chance.Next(2) * Any([1, 4, 10]))),
                 < 840 => ($"drag {at} to {to.X:0} {to.Y:0}", () => Drag(point, to)),
                 _ => ($"wheel {notches} over {at}", () => Turn(point, notches)),
             };
@@ -105,13 +105,6 @@ internal sealed class RandomPlayer(HeadlessGame game, Random chance)
         // By kind, or he would tap little but trees.
         var kinds = things.Where(thing => ScreenPlace.Whole.Contains(thing.Point)).GroupBy(thing => thing.Name).ToList();
         return kinds is [] || chance.Next(6) == 0 ? ("the land", AnyPoint()) : Any([.. Any(kinds)]);
-    }
-
-    private void DoubleClick(Vector2 point)
-    {
-        game.Click(point);
-        game.Run(Any([0, 0.05, 0.15]));
-        game.Click(point);
     }
 
     private void Drag(Vector2 from, Vector2 to)

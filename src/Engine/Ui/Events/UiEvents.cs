@@ -8,18 +8,19 @@ namespace Engine;
 /// </summary>
 public static class UiEvents
 {
+    /// <summary>A click that comes sooner after another is the second half of a double click.</summary>
+    public const float DoubleClickSeconds = 0.3f;
+
     /// <summary>In UI units; a finger is never quite still.</summary>
     private const float DragDistance = 5;
-
-    private const double DoubleClickSeconds = 0.3;
 
     /// <summary>One brings what a click has changed to the screen, and the next hears what the player did before he saw it.</summary>
     private const int FramesUntilSeen = 2;
 
     private static readonly List<UiButton> Clicked = [];
-    private static Vector2 pressPoint, lastPoint;
-    private static bool pressing;
-    private static (SceneObject? Target, double Until, int SeenIn) firstClick;
+    private static Vector2 pressPoint, releasePoint, lastPoint;
+    private static bool pressing, isSeries;
+    private static (SceneObject? Target, bool HasChanged, double Until, int SeenIn) firstClick;
     private static Component? dragged;
 
     /// <summary>While off, the pointer is nowhere for the user interface.</summary>
@@ -31,8 +32,9 @@ public static class UiEvents
     public static SceneObject? Pressed { get; private set; }
 
     /// <summary>
-    /// The last press was the second half of a double click, and met something that the first had only just brought under the pointer.
-    /// The time for it begins when the player has seen what the first does, which takes a while on a slow computer.
+    /// The last press was the second half of a double click, and came before the player could see what the first does, or met something
+    /// that this had only just brought under the pointer. It is no click, but may begin a drag. The time for it begins when the player has
+    /// seen what the first does, which takes a while on a slow computer.
     /// </summary>
     public static bool IsStray { get; private set; }
 
@@ -68,6 +70,16 @@ public static class UiEvents
     /// <summary>Whether the pointer is within the widget, also if it catches no clicks or something lies above it.</summary>
     public static bool IsWithin(UiWidget widget) =>
         UiRoot.Current is { } root && widget.Panel is { } panel && panel.Shows(widget, root.ToWorld(Input.Pointer));
+
+    /// <summary>What the last click was made on stays, but says something else now, as the next page does.</summary>
+    public static void HasAnswered() => firstClick.HasChanged = true;
+
+    /// <summary>A dialog has closed. The second half of a double click isn't meant for what lies behind it.</summary>
+    internal static void HasClosedDialog(Vector2 pointer)
+    {
+        pressPoint = releasePoint = UiRoot.FromScreen(pointer);
+        firstClick = (null, true, 0, Time.Frame + FramesUntilSeen);
+    }
 
     internal static void Process(InputState input)
     {
@@ -105,7 +117,7 @@ public static class UiEvents
     {
         (Hovered, Pressed, dragged, pressing) = (null, null, null, false);
         (Enabled, WorldPointer) = (true, PointerShape.Arrow);
-        (firstClick, IsStray) = (default, false);
+        (firstClick, IsStray, isSeries) = (default, false, false);
         Clicked.Clear();
     }
 
@@ -128,6 +140,8 @@ public static class UiEvents
             Pressed = null;
         if (dragged is { Running: false } or { Exists: false })
             dragged = null;
+        // If it comes again, as the window of the next level does, it says something else.
+        firstClick.HasChanged |= firstClick.Target is { Active: false } or { Exists: false };
     }
 
     private static void Hover(SceneObject? under)
@@ -142,9 +156,14 @@ public static class UiEvents
 
     private static void Press(SceneObject? under, Vector2 point)
     {
-        IsStray = Time.Now < firstClick.Until && under != firstClick.Target && Vector2.Distance(point, pressPoint) <= DragDistance;
+        // A worn button clicks again where it was let go, also after a drag. Whoever goes on clicking means it: a slow computer must not
+        // lose more than the second one.
+        isSeries = (IsStray || isSeries) && Time.Now < firstClick.Until;
+        IsStray = (!isSeries && Time.Frame <= firstClick.SeenIn && Vector2.Distance(point, releasePoint) <= DragDistance)
+            || (Time.Now < firstClick.Until && Vector2.Distance(point, pressPoint) <= DragDistance
+                && (firstClick.HasChanged || under != firstClick.Target));
         if (!IsStray)
-            firstClick = (under, Time.Now + DoubleClickSeconds, 0);
+            firstClick = (under, false, Time.Now + DoubleClickSeconds, 0);
         (Pressed, pressPoint, lastPoint, pressing) = (under, point, point, true);
         if (UiInput.Focused is { } input && input.Object != under)
             UiInput.Focused = null;
@@ -170,7 +189,7 @@ public static class UiEvents
     private static void Release(SceneObject? under)
     {
         if (!IsStray)
-            firstClick.SeenIn = Time.Frame + FramesUntilSeen;
+            (firstClick.SeenIn, releasePoint) = (Time.Frame + FramesUntilSeen, UiRoot.FromScreen(Input.Pointer));
         var (pressed, drag) = (Pressed, dragged);
         (Pressed, dragged, pressing) = (null, null, false);
         if (drag == null || drag.Object == pressed)
