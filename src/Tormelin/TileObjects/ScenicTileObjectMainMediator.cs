@@ -195,8 +195,8 @@ public sealed partial class ScenicTileObjectMainMediator(
         var focused = Model.RequireProxy<PlayfieldProxy>().GetFocusList<TileObjectItem>();
         foreach (var item in currentFocusList.Except(focused))
             behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Unfocused));
-        // Items that already had the focus get Focused again, so a second tap works.
-        foreach (var item in focused)
+        // Items that already had the focus get Focused again, so a second tap works, but not on what the first has replaced.
+        foreach (var item in focused.Except(removeItems))
             behaviourTrees.ApplyEvent(item, new TileObjectBehaviourTreeEvent(Focused));
         currentFocusList = focused;
     }

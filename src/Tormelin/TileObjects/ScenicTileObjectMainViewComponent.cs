@@ -38,6 +38,8 @@ public sealed class ScenicTileObjectMainViewComponent
             && TakeRepresentation(predecessor) is { } representation)
         {
             AddRepresentation(item, representation);
+            // One click may have raised it, such as the first castle. A double click would open its window too.
+            UiEvents.HasAnswered();
         }
 
         items.Add(item);

@@ -121,6 +121,20 @@ public sealed class TutorialTest : IDisposable
         Assert.That(game.Window("popup_prompt_destructing").Texts, Does.Contain("Clear away").And.Not.Contain("Take it down?"));
     }
 
+    /// <summary>Right after the first click the old castle is still there, a little later the new one stands in its place.</summary>
+    [Test]
+    public void ADoubleClickRaisesTheFirstCastleAndOpensNothing([Values(0, 5, 12)] int framesBetween)
+    {
+        player.PlayUpTo("one_warm_window");
+        var castle = game.Facade.RepresentationManager.GetItemRepresentation(game.Building("castle01"))!;
+        game.LookAt(castle.Transform.Position);
+        game.Step();
+        game.DoubleClick(game.PointOf(castle.Transform.Position + new System.Numerics.Vector3(0, castle.Size.Y / 3, 0)), framesBetween);
+        game.Run(0.5);
+        Assert.That(player.TopWindow, Is.Null);
+        game.Window(Outro);
+    }
+
     [Test]
     public void WithoutCoinsHomesOrGemsItGoesOn()
     {
