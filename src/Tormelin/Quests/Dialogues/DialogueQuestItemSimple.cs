@@ -13,6 +13,8 @@ public sealed class DialogueQuestItemSimple : DialogueQuestItemBase
             return;
         }
 
+        // A double click would turn a page that nobody has read.
+        UiEvents.HasAnswered();
         I18nPlaceholders[TagDescription] = tag.ToI18nPlaceholder();
         Object.GetAllBelow<WidgetLabel>(inactive: true).ForEach(label => label.UpdateLabelContent());
         Object.GetAllBelow<WidgetEntrance>().ForEach(entrance => entrance.Play());
