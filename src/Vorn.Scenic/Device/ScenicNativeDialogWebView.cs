@@ -43,6 +43,9 @@ public sealed class ScenicNativeDialogWebView(ScenicViewProxy facade) : IDisposa
         reader = new(facade, window, new(I18NPlaceholders: new() { { "title", page.Title }, { "page", url } }));
         reader.OnEvent += (_, _) => OnDismissingViewControllerEvent();
         reader.OnLoadFailedEvent += _ => OnDismissingViewControllerEvent();
+        // Until it is there, a double click would bring up two.
+        facade.WindowManager.AddPendingLoad(this);
+        reader.OnLoadCompleteEvent += _ => facade.WindowManager.RemovePendingLoad(this);
         reader.Load();
         return true;
     }
@@ -57,5 +60,6 @@ public sealed class ScenicNativeDialogWebView(ScenicViewProxy facade) : IDisposa
     {
         reader?.Dispose();
         reader = null;
+        facade.WindowManager.RemovePendingLoad(this);
     }
 }
