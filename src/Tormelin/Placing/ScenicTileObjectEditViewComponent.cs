@@ -117,6 +117,8 @@ public sealed class ScenicTileObjectEditViewComponent(
                 break;
             case Rotate:
                 lifted.Rotation = (byte)(1 - lifted.Rotation);
+                // A double click would turn it back.
+                UiEvents.HasAnswered();
                 break;
             case Destruct:
                 parentMediator.OnDestruct();
@@ -218,6 +220,8 @@ public sealed class ScenicTileObjectEditViewComponent(
             .Where(tile => Item!.IsCompletelyInsideOwningPlayfieldZones(ActivePlayfield, tile.X, tile.Z));
         var free = inside.TakeWhile(tile => tile != old).Where(tile => Item!.CheckIsTileObjectPlaceable(ActivePlayfield, tile.X, tile.Z));
         MoveTo(free.Concat(inside).FirstOrDefault(old));
+        // A double click would call it on, from the free place onto the taken tile.
+        UiEvents.HasAnswered();
         ShowWhole();
     }
 

@@ -76,6 +76,7 @@ public sealed partial class PlacingTest
         game.Window(Buttons);
         game.Drag(from, to);
         game.Window(Buttons).Click("rotate");
+        ClickAgain(game, frames: 8);
         game.Window(Buttons).Click("apply");
         game.Window(Tool).Click("done");
         game.Window("hud_base");
@@ -97,6 +98,7 @@ public sealed partial class PlacingTest
         Buy(game, "cottage01");
         game.Window(Buttons);
         game.TapTile(x, z);
+        ClickAgain(game, frames: 8);
         game.Window(Buttons).Click("apply");
         var cottage = TileOf(Standing(game, "cottage01").Single());
         Assert.That(Math.Abs(cottage.X - x) + Math.Abs(cottage.Z - z), Is.LessThanOrEqualTo(4));
