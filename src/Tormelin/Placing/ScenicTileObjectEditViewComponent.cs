@@ -233,8 +233,8 @@ public sealed class ScenicTileObjectEditViewComponent(
     {
         UpdateUI();
         var missed = PlaceAboveThing() - PlaceOfButtons();
-        var middle = MainCamera.WorldToScreenPoint(Playfield.Middle(lifted!.Tile.X, lifted.Tile.Z)).AsVector2();
-        if (missed.Y == 0 && Math.Abs(missed.X) < Astray && UiEvents.Under(middle) == null)
+        var middle = MainCamera.WorldToScreenPoint(Playfield.Middle(lifted!.Tile.X, lifted.Tile.Z));
+        if (missed.Y == 0 && Math.Abs(missed.X) < Astray && middle.Y > HintRoom * UiRoot.PixelsPerUnit)
             return;
         settledAt = Time.Now + SettleSeconds;
         parentMediator.GlideTo(Item!, (float)SettleSeconds);

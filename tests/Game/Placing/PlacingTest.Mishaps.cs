@@ -206,6 +206,7 @@ public sealed partial class PlacingTest
 
     [TestCase(640, 630, true, Description = "under its own buttons")]
     [TestCase(640, 77, false, Description = "behind the hint")]
+    [TestCase(640, 84, false, Description = "half behind the hint")]
     [TestCase(10, 360, false, Description = "half beyond the screen")]
     public void TheViewGlidesToAThingThatIsHardToSeeAndTakesNothingAlong(int x, int y, bool isDragged)
     {
@@ -231,7 +232,7 @@ public sealed partial class PlacingTest
         var buttons = game.Window(Buttons).Hover("pill").Point;
         Assert.That(Seen().Y, Is.LessThan(buttons.Y - 50), "they don't cover it");
         Assert.That(Seen().X, Is.EqualTo(buttons.X).Within(60), "nor hang beside it");
-        Assert.That(UiEvents.Under(Seen()), Is.Null);
+        Assert.That(Seen().Y, Is.GreaterThan(90), "and the hint hides nothing of it");
 
         Vector2 Seen()
         {
