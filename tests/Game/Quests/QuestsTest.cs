@@ -12,7 +12,7 @@ public sealed class QuestsTest
         foreach (string words in new[] { "It is yours", "Come, look out", "One hundred", "The story is told" })
         {
             Assert.That(game.Window(Outro).Text("bubble"), Does.StartWith(words));
-            game.Window(Outro).Click("next");
+            game.DoubleClick(game.Window(Outro).Hover("next").Point, framesBetween: 8);
         }
 
         foreach (int level in new[] { 28, 29 })
@@ -197,6 +197,20 @@ public sealed class QuestsTest
         Assert.That(game.OpenWindows, Is.EqualTo(["hud_base"]));
         Assert.That(charges.Select(charge => game.Stock(charge.FeeDefinition!.Name)), Is.All.LessThan(100));
         Assert.That(game.Stock("coins") - coins, Is.EqualTo(errand.Definition.QuestSuccessRewards[0].GainAmount));
+    }
+
+    [Test]
+    public void WhatOneTaskHasTakenIsNotAskedOfTheNext()
+    {
+        using var game = HeadlessGame.Start();
+        game.SetStock("level", 27);
+        BeginAfter(game, "everyone_who_ever_left", "good_night_nimbo");
+        Open(game, "everyone_who_ever_left", Tasks, ("bread", 120));
+        var tasks = game.Window(Tasks)["tasks"];
+        Assert.That(tasks.Row("And more bread").Has("give"));
+        tasks.Row("100").Click("give");
+        game.Run(0.5);
+        Assert.That((game.Stock("bread"), tasks.Row("And more bread").Has("give")), Is.EqualTo((20, false)));
     }
 
     [Test]

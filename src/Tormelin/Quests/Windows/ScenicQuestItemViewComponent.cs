@@ -4,6 +4,8 @@ namespace Tormelin;
 public sealed class ScenicQuestItemViewComponent(ScenicQuestMediator parentMediator, QuestItem item, string asset)
     : ScenicPromptViewComponentBase(parentMediator.Facade, "popup_" + asset)
 {
+    private Dictionary<TaskDefinition, OfferItem> taskOffers = [];
+
     public QuestItem Item => item;
 
     public bool IsLoading => !IsReady;
@@ -11,8 +13,16 @@ public sealed class ScenicQuestItemViewComponent(ScenicQuestMediator parentMedia
     protected override void OnLoadComplete()
     {
         Window.GetProcessor<IScenicQuestProcessor>().SetQuest(item);
-        Window.FindProcessor<IScenicQuestTaskOffersProcessor>()?.SetTaskOffers(CreateTaskOffers());
+        Window.FindProcessor<IScenicQuestTaskOffersProcessor>()?.SetTaskOffers(taskOffers = CreateTaskOffers());
         base.OnLoadComplete();
+    }
+
+    /// <summary>What one task has taken may be lacking for the next.</summary>
+    protected override void HandleEventCallback(object sender, ViewEventArguments arguments)
+    {
+        base.HandleEventCallback(sender, arguments);
+        parentMediator.Controller.ExecuteCommand(
+            new OfferUpdateListNotification { OfferItems = [.. taskOffers.Values.Where(offer => offer.State != OfferState.Booked)] });
     }
 
     private Dictionary<TaskDefinition, OfferItem> CreateTaskOffers()
