@@ -22,7 +22,10 @@ public sealed unsafe partial class SdlBackend
         SDL_GL_SwapWindow(window);
 
         ulong now = SDL_GetTicksNS(), due = lastFrame + (ulong)(1e9 / rate);
-        if (now < due)
+        // Exact waiting wakes the processor a thousand times a second, which only even movement is worth.
+        if (now < due && rate <= BehindFrameRate)
+            SDL_DelayNS(due - now);
+        else if (now < due)
             SDL_DelayPrecise(due - now);
         textures.LastFrame = lastFrame = SDL_GetTicksNS();
     }
