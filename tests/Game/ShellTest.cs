@@ -26,7 +26,8 @@ public sealed class ShellTest
         string folder = Directory.CreateTempSubdirectory("content").FullName;
         try
         {
-            foreach (string? damage in new[] { null, "Dear diary" })
+            // It begins like a catalogue, and goes on like none.
+            foreach (string? damage in new[] { null, "\u0001\0\0\0Dear diary" })
             {
                 string texts = Path.Combine(folder, "Model", "I18n");
                 if (damage != null)

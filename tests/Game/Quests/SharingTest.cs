@@ -17,9 +17,11 @@ public sealed class SharingTest
             "Something to celebrate in Tormelin – My castle has a new lit window. Come and wave!"));
         Assert.That((game.IsOpen(LevelUp), game.Stock("coins")), Is.EqualTo((false, coins + 4)));
 
-        game.Execute(new QuestSetViewStateNotification { QuestItem = Quest(game, "smell_of_morning"), ViewState = QuestViewState.Yield });
         Open(game, "long_planks", Reward);
-        game.Window(Reward).Click("tell");
+        var reward = game.Window(Reward);
+        // The rules take this back within half a second.
+        game.Execute(new QuestSetViewStateNotification { QuestItem = Quest(game, "smell_of_morning"), ViewState = QuestViewState.Yield });
+        reward.Click("tell");
         game.Window(Outro);
         Assert.That(game.Backend.Clipboard, Does.Contain("Long planks"));
         Assert.That(game.IsOpen(Reward), Is.False);
