@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
 namespace Engine.Desktop;
@@ -7,12 +8,17 @@ namespace Engine.Desktop;
 public sealed unsafe partial class SdlBackend
 {
     /// <summary>For a game that cannot open its window: a box of the system, until the player has read it.</summary>
-    public static void ShowFailure(string title, string text) => SDL_ShowSimpleMessageBox(
-        SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
-        title,
+    public static void ShowFailure(string title, string text)
+    {
+        const uint ErrorIcon = 0x10;
         // A plain box breaks no lines and, without a language of its own, ends at the first letter that isn't English.
-        text.Replace(". ", ".\n", StringComparison.Ordinal).Replace('\u2019', '\''),
-        null);
+        text = text.Replace(". ", ".\n", StringComparison.Ordinal).Replace('\u2019', '\'');
+        // Whoever starts the game inside its archive has only the program: SDL itself may be what is missing.
+        if (OperatingSystem.IsWindows())
+            ShowBox(0, text, title, ErrorIcon);
+        else
+            SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    }
 
     /// <summary>
     /// As the desktop does it. Where it has no notices, the window asks for attention, or the player reads a box before it closes.
@@ -31,6 +37,9 @@ public sealed unsafe partial class SdlBackend
         else
             SDL_FlashWindow(window, SDL.SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
     }
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int ShowBox(nint owner, string text, string title, uint kind);
 
     private static bool TryRun(string[] command)
     {
