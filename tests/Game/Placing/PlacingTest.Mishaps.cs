@@ -232,7 +232,7 @@ public sealed partial class PlacingTest
         var buttons = game.Window(Buttons).Hover("pill").Point;
         Assert.That(Seen().Y, Is.LessThan(buttons.Y - 50), "they don't cover it");
         Assert.That(Seen().X, Is.EqualTo(buttons.X).Within(60), "nor hang beside it");
-        Assert.That(Seen().Y, Is.GreaterThan(90), "and the hint hides nothing of it");
+        Assert.That(Seen().Y, Is.GreaterThan(90), "nor does it stand behind the hint");
 
         Vector2 Seen()
         {
