@@ -1,0 +1,33 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop.Tests;
+
+[Platform(Exclude = "MacOsX", Reason = "A window belongs to the first thread there.")]
+public sealed unsafe class SdlBackendTest
+{
+    /// <summary>All this happens within one frame of a slow computer.</summary>
+    [Test]
+    public void ADragBeginsWhereTheButtonWentDown()
+    {
+        using var window = SdlBackend.Open("", 480, 320);
+        var input = new InputState();
+        window.Poll(input);
+        Move(100);
+        var press = new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 100, y = 9 } };
+        SDL_PushEvent(&press);
+        foreach (int x in new[] { 102, 104, 106, 200 })
+            Move(x);
+
+        window.Poll(input);
+        Assert.That((input.MouseDown, input.Pointer.X), Is.EqualTo((true, 104)));
+        window.Poll(input);
+        Assert.That((input.MouseDown, input.MouseHeld, input.Pointer.X), Is.EqualTo((false, true, 200)));
+    }
+
+    private static void Move(int x)
+    {
+        var motion = new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = x, y = 9 } };
+        SDL_PushEvent(&motion);
+    }
+}
