@@ -19,7 +19,9 @@ public sealed unsafe partial class SdlBackend
         var (interval, rate) = Pace();
         if (interval != swapInterval)
             SDL_GL_SetSwapInterval(swapInterval = interval);
+        Volatile.Write(ref showingSince, SDL_GetTicksNS());
         SDL_GL_SwapWindow(window);
+        Volatile.Write(ref showingSince, 0);
 
         ulong now = SDL_GetTicksNS(), due = lastFrame + (ulong)(1e9 / rate);
         // Exact waiting wakes the processor a thousand times a second, which only even movement is worth.

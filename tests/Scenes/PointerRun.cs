@@ -22,8 +22,12 @@ internal static class PointerRun
         try
         {
             var (points, coins) = Rehearse();
-            Visit(program, folder, game => PlayQuest(game, points));
-            Visit(program, folder, _ => { });
+            Visit(program, folder, game =>
+            {
+                PlayQuest(game, points);
+                game.CutOff();
+            });
+            Visit(program, folder, game => game.Close());
 
             using var found = HeadlessGame.Start(new GameSetup { Save = folder, Date = TimeProvider.System.GetUtcNow() });
             if (QuestPages.Quest(found, Quest).QuestTimeFinished == 0 || found.Stock(Coins) != coins)
@@ -59,7 +63,7 @@ internal static class PointerRun
         return (points, game.Stock(Coins));
     }
 
-    /// <summary>From the start to the cross. It has to leave a save of its own, and no error in the log.</summary>
+    /// <summary>It has to leave a save of its own, and no error in the log.</summary>
     private static void Visit(string program, string folder, Action<RealGame> play)
     {
         var start = TimeProvider.System.GetUtcNow().UtcDateTime;
@@ -70,7 +74,6 @@ internal static class PointerRun
                 throw new InvalidOperationException("The game does not get beyond its loading picture.");
 
             play(game);
-            game.Close();
             if (game.Log.Any(line => line.Split(' ') is [_, _, "ERROR:" or "FATAL:", ..]))
                 throw new InvalidOperationException("The game has logged an error.");
             if (Directory.GetFiles(Path.Combine(folder, "progress")).Max(File.GetLastWriteTimeUtc) < start)

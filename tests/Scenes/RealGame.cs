@@ -88,10 +88,18 @@ internal sealed class RealGame : IDisposable
         _ = XSendEvent(display, window, 0, 0, message);
         _ = XCloseDisplay(display);
 
-        if (!process.WaitForExit(Patience))
-            throw new InvalidOperationException("The game does not end when its window is closed.");
+        AwaitEnd("when its window is closed");
         if (process.ExitCode != 0)
             throw new InvalidOperationException($"The game has ended with {process.ExitCode}.");
+    }
+
+    /// <summary>Cuts the game off from its screen, as desktops do that just stop the X server at the end of a session.</summary>
+    public void CutOff()
+    {
+        nint display = XOpenDisplay(0);
+        _ = XKillClient(display, nint.Parse(Window, provider: null));
+        _ = XCloseDisplay(display);
+        AwaitEnd("without its screen");
     }
 
     public void Dispose()
@@ -99,6 +107,12 @@ internal sealed class RealGame : IDisposable
         process.Kill();
         process.WaitForExit();
         process.Dispose();
+    }
+
+    private void AwaitEnd(string when)
+    {
+        if (!process.WaitForExit(Patience))
+            throw new InvalidOperationException($"The game does not end {when}.");
     }
 
     private static string Xdotool(params string[] arguments)
@@ -117,6 +131,9 @@ internal sealed class RealGame : IDisposable
 
     [DllImport(X11)]
     private static extern int XSendEvent(nint display, nint window, int propagates, nint mask, nint[] message);
+
+    [DllImport(X11)]
+    private static extern int XKillClient(nint display, nint window);
 
     [DllImport(X11)]
     private static extern int XCloseDisplay(nint display);

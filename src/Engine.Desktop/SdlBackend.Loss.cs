@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+public sealed unsafe partial class SdlBackend
+{
+    // SDL gives a desktop that still answers one second for each frame.
+    private const ulong StuckAfter = 2_000_000_000;
+
+    private static Action? lost;
+
+    /// <summary>When SDL was given the frame that it is showing; 0 while the game runs.</summary>
+    private ulong showingSince;
+
+    public void WhenLost(Action act)
+    {
+        lost = act;
+        string? driver = SDL_GetCurrentVideoDriver();
+        // Many Linux desktops just stop the X server when the player logs out. Xlib then ends the program, but calls this before.
+        if (driver == "x11")
+            XSetIOErrorHandler(&Lose);
+        else if (driver == "wayland")
+            new Thread(WatchWayland) { IsBackground = true }.Start();
+    }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
+
+    [LibraryImport("libwayland-client.so.0")]
+    private static partial int wl_display_get_error(nint display);
+
+    [UnmanagedCallersOnly]
+    private static int Lose(nint display)
+    {
+        lost!();
+        return 0;
+    }
+
+    /// <summary>
+    /// When a Wayland desktop goes first, SDL asks the game to end. If it is just showing a frame, it may wait for an answer for ever
+    /// instead. The game stands still then, so its last call can come from here.
+    /// </summary>
+    private void WatchWayland()
+    {
+        nint display = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
+        while (Volatile.Read(ref showingSince) is not (> 0 and var since) || SDL_GetTicksNS() - since < StuckAfter
+            || wl_display_get_error(display) == 0)
+        {
+            Thread.Sleep(1000);
+        }
+
+        lost!();
+        Environment.Exit(1);
+    }
+}
