@@ -36,7 +36,7 @@ public sealed class ScenicTileObjectEditMediator(
                 Enable(false);
                 break;
             case ScenicTileObjectEditSetItemNotification lifted when isActive:
-                component?.SetItem(lifted.Item, lifted.Options);
+                component?.SetItem(lifted.Item, lifted.Options, lifted.Repeated);
                 break;
             // The next thing may have been lifted already.
             case ScenicTileObjectEditItemFinishedNotification finished when finished.Item?.Equals(component?.Item) != false:

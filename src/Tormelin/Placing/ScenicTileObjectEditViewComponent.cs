@@ -22,8 +22,12 @@ public sealed class ScenicTileObjectEditViewComponent(
     // So long after a lift a click is the second half of a double click, or aims at buttons that glide away with the view.
     private const double SettleSeconds = 0.3;
 
+    // The next copy stands there as if the click had done nothing. Whoever clicks again is to see first that it costs as much once more.
+    private const double AskSeconds = 1.5;
+
     private readonly EditGrid grid = new();
-    private SceneObject bubble = null!, moveHint = null!, blockedHint = null!, fullHint = null!, fixedHint = null!;
+    private SceneObject bubble = null!, moveHint = null!, againHint = null!, blockedHint = null!, fullHint = null!, fixedHint = null!;
+    private UiButton tick = null!;
     private LiftedObject? lifted;
     private ViewEventAction[] editOptions = [];
 
@@ -36,6 +40,9 @@ public sealed class ScenicTileObjectEditViewComponent(
 
     // A new thing is offered on a taken place only if the land has no free one.
     private bool hasNoRoom;
+
+    private bool isRepeated;
+    private double askedUntil;
 
     public TileObjectItem? Item { get; private set; }
 
@@ -52,17 +59,21 @@ public sealed class ScenicTileObjectEditViewComponent(
     public void EnableGrid(bool enable) =>
         grid.ShowZones(enable ? PlayfieldZoneDefinition.GetOwningZonesDefinitions(Facade.ItemManager) : []);
 
-    public void SetItem(TileObjectItem item, ViewEventAction[] options)
+    public void SetItem(TileObjectItem item, ViewEventAction[] options, OfferItem? repeated)
     {
         CleanupItem();
         if (FindRepresentation(item) is not { } representation)
             return;
-        (Item, editOptions, settledAt) = (item, options, Time.Now + SettleSeconds);
+        (Item, editOptions, isRepeated, settledAt) = (item, options, repeated != null, Time.Now + SettleSeconds);
         hasNoRoom = !ActivePlayfield.PersistentStock.Contains(item) && !item.CheckIsTileObjectPlaceable(ActivePlayfield);
+        askedUntil = repeated != null && IsDear(repeated, item.Definition) ? Time.Now + AskSeconds : 0;
         lifted = new LiftedObject(representation, highlightScene);
         MoveTo(new(item.PositionTileX, 0, item.PositionTileZ));
         layer.SetMode(true);
         SetActive(true);
+        // Whoever paves goes on clicking. Until it has settled, a double click places no second copy.
+        if (isRepeated)
+            UiEvents.HasRepeated();
         // Turning mirrors the picture only: a long thing would lie across its neighbours, a path join the wrong sides.
         bool turns = item is not StreetItem && item.Definition.DimensionTileWidth == item.Definition.DimensionTileDepth;
         foreach (var button in bubble.GetAllBelow<ButtonCustomEvent>(inactive: true))
@@ -85,8 +96,9 @@ public sealed class ScenicTileObjectEditViewComponent(
         base.OnLoadComplete();
         Window.Content.Load(Facade);
         var parts = Window.Container!.Object.GetAllBelow<UiWidget>(inactive: true).Select(widget => widget.Object).ToList();
-        bubble = Find("pill").Parent!;
-        (moveHint, blockedHint, fullHint, fixedHint) = (Find("hint_move"), Find("hint_blocked"), Find("hint_full"), Find("hint_fixed"));
+        (bubble, tick) = (Find("pill").Parent!, Find("apply").Get<UiButton>()!);
+        (moveHint, againHint, blockedHint) = (Find("hint_move"), Find("hint_again"), Find("hint_blocked"));
+        (fullHint, fixedHint) = (Find("hint_full"), Find("hint_fixed"));
         SetActive(false);
         parentMediator.OnViewComponentReady(this);
 
@@ -146,6 +158,11 @@ public sealed class ScenicTileObjectEditViewComponent(
             Drag(lifted, eventArgs);
         UpdateUI();
     }
+
+    /// <summary>Nobody lays a row of it, as of paths and fences: it is larger than a tile, or asks for gems or the like.</summary>
+    private static bool IsDear(OfferItem offer, TileObjectDefinition definition) =>
+        definition is not { DimensionTileWidth: 1, DimensionTileDepth: 1 }
+        || offer.Invoices.All(line => line.FeeDefinition.Id != KnownIds.SoftCurrency);
 
     private IDisplayObject? FindRepresentation(TileObjectItem item) => Facade.RepresentationManager.ContainsItemRepresentation(item)
         ? Facade.RepresentationManager.GetItemRepresentation(item)
@@ -265,7 +282,8 @@ public sealed class ScenicTileObjectEditViewComponent(
         var others = Item!.GetIntersectingTileObjects(ActivePlayfield.PersistentStock.OfType<TileObjectItem>(), tile.X, tile.Z);
         grid.ShowFootprint(Item.Definition.GetFootprint(tile.X, tile.Z), others);
         lifted.SetBlocked(IsMoveable && others.Length > 0);
-        moveHint.SetActive(IsMoveable && others.Length == 0);
+        moveHint.SetActive(IsMoveable && others.Length == 0 && !isRepeated);
+        againHint.SetActive(IsMoveable && others.Length == 0 && isRepeated);
         blockedHint.SetActive(IsMoveable && others.Length > 0 && !hasNoRoom);
         fullHint.SetActive(IsMoveable && others.Length > 0 && hasNoRoom);
         fixedHint.SetActive(!IsMoveable);
@@ -283,5 +301,9 @@ public sealed class ScenicTileObjectEditViewComponent(
 
     private Vector2 PlaceOfButtons() => Vector2.Clamp(PlaceAboveThing(), new Vector2(0, HintRoom) - MostOfScreen, MostOfScreen);
 
-    private void UpdateUI() => bubble.Transform.LocalPosition = new Vector3(PlaceOfButtons(), 0);
+    private void UpdateUI()
+    {
+        bubble.Transform.LocalPosition = new Vector3(PlaceOfButtons(), 0);
+        tick.Interactable = Time.Now >= askedUntil;
+    }
 }

@@ -13,6 +13,8 @@ public sealed class ScenicTileObjectOfferMediator(
 
     public bool IsActive => viewComponent.IsActive;
 
+    public bool IsRepeating => viewComponent.IsRepeating;
+
     public override void OnRegister() => View.RegisterObserver(this,
     [
         ScenicTileObjectPlaceOfferEnableNotification.ID,

@@ -16,6 +16,9 @@ public sealed class ScenicTileObjectOfferViewComponent(IScenicModuleMediator par
 
     public TileObjectItem? Item { get; private set; }
 
+    /// <summary>One like it has been paid for and put down in this run.</summary>
+    public bool IsRepeating => history.Count > 0;
+
     private ScenicViewProxy Facade => parentMediator.Facade;
 
     private PlayfieldItem ActivePlayfield => parentMediator.Model.RequireProxy<PlayfieldProxy>().ActivePlayfield!;

@@ -13,6 +13,7 @@ internal sealed class PlacingPages : IPages
             StartTool(game);
             game.Tap(game.Building("farm01"));
         }),
+        new(Buttons + "-again", BuyAndPlace) { Setup = new() { Day = 3 } },
         new(Buttons + "-full", BuyWithoutRoom),
         new("popup_prompt_requirement_zone", TapMeadow),
     ];
@@ -27,6 +28,16 @@ internal sealed class PlacingPages : IPages
     {
         game.Send(new ScenicTileObjectPlaceOfferEnableNotification());
         game.Send(new ScenicTileObjectPlaceOfferSetItemNotification { OfferItem = game.Offer("buy " + thing) });
+    }
+
+    public static void BuyAndPlace(HeadlessGame game)
+    {
+        game.SetStock("coins", 500);
+        Buy(game, "bench01");
+        game.Window(Buttons);
+        game.Run(0.5);
+        game.Window(Buttons).Click("apply");
+        game.RunUntil(() => game.Window(Buttons).Has("hint_again"));
     }
 
     /// <summary>Fills the few wide places of the first land, as the first lessons may.</summary>

@@ -51,6 +51,29 @@ public sealed partial class PlacingTest
         AssertNothingIsLeft(game);
     }
 
+    [TestCase("path01", 4)]
+    [TestCase("rosearch01", 1)]
+    [TestCase("singingshell01", 1)]
+    public void WhoeverGoesOnClickingPavesButBuysNoSecondDearThing(string thing, int bought)
+    {
+        using var game = HeadlessGame.Start(new GameSetup { Day = 10 });
+        game.SetStock("coins", 5000);
+        game.SetStock("gems", 50);
+        int before = Standing(game, thing).Count;
+        Buy(game, thing);
+        var tick = game.Window(Buttons).Hover("apply").Point;
+        game.Run(0.5);
+        for (int i = 0; i < 4; i++)
+        {
+            game.Hold(tick);
+            game.Run(0.1);
+            game.Release();
+            game.Run(0.25);
+        }
+
+        Assert.That(Standing(game, thing), Has.Count.EqualTo(before + bought));
+    }
+
     [Test]
     public void TheToolMovesAndTurnsButNotOntoSomethingElse()
     {

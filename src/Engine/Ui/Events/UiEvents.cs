@@ -74,6 +74,9 @@ public static class UiEvents
     /// <summary>What the last click was made on stays, but says something else now, as the next page does.</summary>
     public static void HasAnswered() => firstClick.HasChanged = true;
 
+    /// <summary>What the last click was made on had gone, and is back for the same, as the buttons are for the next copy.</summary>
+    public static void HasRepeated() => firstClick.HasChanged = false;
+
     /// <summary>A dialog has closed. The second half of a double click isn't meant for what lies behind it.</summary>
     internal static void HasClosedDialog(Vector2 pointer)
     {

@@ -61,6 +61,11 @@ public abstract class TileObjectsOfferBehaviourBase : IViewBehaviour
     protected Node StartEditOfferedItemAction(params ViewEventAction[] options) => new TreeAction(context =>
     {
         Mediator.GlideTo(Loaded(context), 0.3f);
-        View.SendNotification(new ScenicTileObjectEditSetItemNotification { Item = Loaded(context), Options = options });
+        View.SendNotification(new ScenicTileObjectEditSetItemNotification
+        {
+            Item = Loaded(context),
+            Options = options,
+            Repeated = Mediator.IsRepeating ? Mediator.OfferItem : null,
+        });
     });
 }

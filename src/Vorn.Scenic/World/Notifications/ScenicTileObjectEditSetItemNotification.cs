@@ -7,4 +7,7 @@ public sealed class ScenicTileObjectEditSetItemNotification : CustomViewNotifica
 
     /// <summary>The buttons around it.</summary>
     public ViewEventAction[] Options = [];
+
+    /// <summary>The offer of which one has just been paid for and put down, if this is the next.</summary>
+    public OfferItem? Repeated;
 }
