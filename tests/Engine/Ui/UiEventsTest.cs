@@ -81,6 +81,11 @@ public sealed class UiEventsTest
         foreach (string button in new[] { "held", "up", "click" })
             ui.Pointer(0, 0, button);
         Assert.That(clicks, Is.EqualTo(4), "at the end of a drag");
+        ui.Area("next", 0, 60, 80, 20).Object.Add<UiButton>().Clicked.Add(() => clicks++);
+        ui.Step(2);
+        for (int i = 0; i < 3; i++)
+            ui.Pointer(0, 60, "click");
+        Assert.That(clicks, Is.EqualTo(5), "soon after, elsewhere, and three times");
     }
 
     [Test]

@@ -159,12 +159,12 @@ public static class UiEvents
 
     private static void Press(SceneObject? under, Vector2 point)
     {
-        // A worn button clicks again where it was let go, also after a drag. Whoever goes on clicking means it: a slow computer must not
-        // lose more than the second one.
-        isSeries = (IsStray || isSeries) && Time.Now < firstClick.Until;
+        bool isAgain = Time.Now < firstClick.Until && Vector2.Distance(point, pressPoint) <= DragDistance;
+        // A worn button clicks again where it was let go, also after a drag, and sometimes twice. Whoever still clicks there when he can
+        // see what the first click does means it: a slow computer must not lose every other one.
+        isSeries = isAgain && (isSeries || (IsStray && Time.Frame > firstClick.SeenIn));
         IsStray = (!isSeries && Time.Frame <= firstClick.SeenIn && Vector2.Distance(point, releasePoint) <= DragDistance)
-            || (Time.Now < firstClick.Until && Vector2.Distance(point, pressPoint) <= DragDistance
-                && (firstClick.HasChanged || under != firstClick.Target));
+            || (isAgain && (firstClick.HasChanged || under != firstClick.Target));
         if (!IsStray)
             firstClick = (under, false, Time.Now + DoubleClickSeconds, 0);
         (Pressed, pressPoint, lastPoint, pressing) = (under, point, point, true);
