@@ -101,7 +101,7 @@ public sealed class ScenicApplicationContext : ScenicApplicationContextBase, IDi
             throw inUse.Contains(failure.HResult)
                 ? new StartUpException($"{label} is running already.", "start_refused_running")
                 : new StartUpException(
-                    $"{label} can't keep your castle in {folder}. Please see whether the folder may be written and the disk has room.",
+                    $"{label} can't keep your castle in {folder}. Please check that the folder can be written to and the disk has room.",
                     "start_refused_folder",
                     folder);
         }
