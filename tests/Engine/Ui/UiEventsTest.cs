@@ -84,7 +84,11 @@ public sealed class UiEventsTest
         ui.Area("next", 0, 60, 80, 20).Object.Add<UiButton>().Clicked.Add(() => clicks++);
         ui.Step(2);
         for (int i = 0; i < 3; i++)
+        {
             ui.Pointer(0, 60, "click");
+            ui.Loop.Step(0.01f);
+        }
+
         Assert.That(clicks, Is.EqualTo(5), "soon after, elsewhere, and three times");
     }
 

@@ -14,6 +14,9 @@ public static class UiEvents
     /// <summary>In UI units; a finger is never quite still.</summary>
     private const float DragDistance = 5;
 
+    /// <summary>No hand clicks again so soon after it let go.</summary>
+    private const double BounceSeconds = 0.04;
+
     /// <summary>One brings what a click has changed to the screen, and the next hears what the player did before he saw it.</summary>
     private const int FramesUntilSeen = 2;
 
@@ -22,6 +25,7 @@ public static class UiEvents
     private static bool pressing, isSeries;
     private static (SceneObject? Target, bool HasChanged, double Until, int SeenIn) firstClick;
     private static Component? dragged;
+    private static double releasedAt;
 
     /// <summary>While off, the pointer is nowhere for the user interface.</summary>
     public static bool Enabled { get; set; } = true;
@@ -120,7 +124,7 @@ public static class UiEvents
     {
         (Hovered, Pressed, dragged, pressing) = (null, null, null, false);
         (Enabled, WorldPointer) = (true, PointerShape.Arrow);
-        (firstClick, IsStray, isSeries) = (default, false, false);
+        (firstClick, IsStray, isSeries, releasedAt) = (default, false, false, -1);
         Clicked.Clear();
     }
 
@@ -163,7 +167,8 @@ public static class UiEvents
         // A worn button clicks again where it was let go, also after a drag, and sometimes twice. Whoever still clicks there when he can
         // see what the first click does means it: a slow computer must not lose every other one.
         isSeries = isAgain && (isSeries || (IsStray && Time.Frame > firstClick.SeenIn));
-        IsStray = (!isSeries && Time.Frame <= firstClick.SeenIn && Vector2.Distance(point, releasePoint) <= DragDistance)
+        bool isBounce = Time.Now - releasedAt < BounceSeconds;
+        IsStray = ((isBounce || (!isSeries && Time.Frame <= firstClick.SeenIn)) && Vector2.Distance(point, releasePoint) <= DragDistance)
             || (isAgain && (firstClick.HasChanged || under != firstClick.Target));
         if (!IsStray)
             firstClick = (under, false, Time.Now + DoubleClickSeconds, 0);
@@ -191,6 +196,7 @@ public static class UiEvents
 
     private static void Release(SceneObject? under)
     {
+        releasedAt = Time.Now;
         if (!IsStray)
             (firstClick.SeenIn, releasePoint) = (Time.Frame + FramesUntilSeen, UiRoot.FromScreen(Input.Pointer));
         var (pressed, drag) = (Pressed, dragged);
