@@ -38,8 +38,6 @@ public sealed class ScenicTileObjectMainViewComponent
             && TakeRepresentation(predecessor) is { } representation)
         {
             AddRepresentation(item, representation);
-            // One click may have raised it, such as the first castle. A double click would open its window too.
-            UiEvents.HasAnswered();
         }
 
         items.Add(item);
@@ -135,6 +133,8 @@ public sealed class ScenicTileObjectMainViewComponent
             return;
 
         args.Use();
+        // The click may collect or raise something. A double click would open its window too.
+        UiEvents.HasAnswered();
         var point = ScenicConfig.IsometricTransform.ScreenToSpace(new Vector3F(ray.Origin.X, ray.Origin.Y, 0));
         mediator.OnAccessTileObject(item, point - tapped.Position);
     }

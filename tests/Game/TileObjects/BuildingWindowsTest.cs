@@ -101,6 +101,25 @@ public sealed class BuildingWindowsTest
     }
 
     [Test]
+    public void ADoubleClickCollectsAndOpensNothing([Values] bool onBubble)
+    {
+        using var game = HeadlessGame.Start();
+        var home = Stand(game, "cottage01");
+        game.Move(Stand(game, "cottage01"), home.PositionTileX - 2, home.PositionTileZ + 2);
+        game.Skip(TimeSpan.FromHours(1));
+        game.Run(1);
+        var bubble = Town.Icons().Where(icon => icon.Name.StartsWith("icon_softcurrency", StringComparison.Ordinal))
+            .MinBy(icon => icon.Transform.Position.Y)!;
+        // It begins at the roof.
+        var place = onBubble ? bubble.GetAllBelow<BoxCollider>().Single().Bounds.Center : bubble.Transform.Position;
+        long coins = game.Stock("coins");
+        game.LookAt(place);
+        game.DoubleClick(game.PointOf(place), framesBetween: 6);
+        game.Run(0.5);
+        Assert.That((game.Stock("coins"), game.IsOpen("popup_info_production")), Is.EqualTo((coins + 9, false)));
+    }
+
+    [Test]
     public void AWindowClosesWhenItsProductionEnds()
     {
         using var game = Rich(HeadlessGame.Start());

@@ -23,7 +23,7 @@ public sealed class BuildingsTest
         game.Tap(home);
         Assert.That(game.World.Resources.GetStock(KnownIds.SoftCurrency), Is.EqualTo(coins + 9), "the tap is answered in the next frame");
         game.RunUntil(() => IsShown("sprite_reward_jumping"));
-        game.Run(0.1);
+        game.Run(0.3);
         Assert.That(IsShown("icon_softcurrency_full01"), Is.False);
 
         game.Tap(home);

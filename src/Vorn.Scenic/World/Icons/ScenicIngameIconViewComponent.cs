@@ -63,6 +63,8 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
         }
 
         args.Use();
+        // It may go, and a double click would reach what stands behind it.
+        UiEvents.HasAnswered();
         BehaviourOf(icon)?.OnSelected(hit.Transform);
         OnIconSelected?.Invoke(icon.DisplayObject, icon.ParentItem, icon.Id);
     }
