@@ -133,8 +133,9 @@ public sealed class ScenicTileObjectMainViewComponent
             return;
 
         args.Use();
-        // The click may collect or raise something. A double click would open its window too.
-        UiEvents.HasAnswered();
+        // The click may collect or raise something. A double click would open its window too, which only a workshop's player wants.
+        if (item.Definition.Family != Family.HarvestBuildingCrafting)
+            UiEvents.HasAnswered();
         var point = ScenicConfig.IsometricTransform.ScreenToSpace(new Vector3F(ray.Origin.X, ray.Origin.Y, 0));
         mediator.OnAccessTileObject(item, point - tapped.Position);
     }

@@ -120,6 +120,22 @@ public sealed class BuildingWindowsTest
     }
 
     [Test]
+    public void ADoubleClickCollectsFromAWorkshopAndAsksForTheNextOrder([Values] bool onBubble)
+    {
+        using var game = Rich(HeadlessGame.Start());
+        var bakery = Stand(game, "bakery01");
+        Open(game, bakery);
+        game.Window("popup_info_crafting_idle").Click("make");
+        game.Skip(TimeSpan.FromHours(1));
+        game.Run(1);
+        var bubble = Town.Icons().Single(icon => icon.Name.StartsWith("icon_collect", StringComparison.Ordinal));
+        var place = onBubble ? bubble.GetAllBelow<BoxCollider>().Single().Bounds.Center : bubble.Transform.Position;
+        game.LookAt(place);
+        game.DoubleClick(game.PointOf(place), framesBetween: 12);
+        game.Window("popup_info_crafting_idle");
+    }
+
+    [Test]
     public void AWindowClosesWhenItsProductionEnds()
     {
         using var game = Rich(HeadlessGame.Start());

@@ -63,8 +63,9 @@ public sealed class ScenicIngameIconViewComponent : IngameObjectsViewComponent
         }
 
         args.Use();
-        // It may go, and a double click would reach what stands behind it.
-        UiEvents.HasAnswered();
+        // It may go, and a double click would reach what stands behind it. A workshop's next one asks for the next order.
+        if (icon.ParentItem is not TileObjectItem { Definition.Family: Family.HarvestBuildingCrafting })
+            UiEvents.HasAnswered();
         BehaviourOf(icon)?.OnSelected(hit.Transform);
         OnIconSelected?.Invoke(icon.DisplayObject, icon.ParentItem, icon.Id);
     }
