@@ -13,6 +13,9 @@ public sealed unsafe partial class SdlBackend
     /// <summary>When SDL was given the frame that it is showing; 0 while the game runs.</summary>
     private ulong showingSince;
 
+    /// <summary>The connection to the Wayland desktop, if there is one.</summary>
+    private nint wayland;
+
     public void WhenLost(Action act)
     {
         lost = act;
@@ -21,7 +24,10 @@ public sealed unsafe partial class SdlBackend
         if (driver == "x11")
             XSetIOErrorHandler(&Lose);
         else if (driver == "wayland")
+        {
+            wayland = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
             new Thread(WatchWayland) { IsBackground = true }.Start();
+        }
     }
 
     [LibraryImport("libX11.so.6")]
@@ -29,6 +35,24 @@ public sealed unsafe partial class SdlBackend
 
     [LibraryImport("libwayland-client.so.0")]
     private static partial int wl_display_get_error(nint display);
+
+    [LibraryImport("libwayland-client.so.0")]
+    private static partial int wl_display_get_fd(nint display);
+
+    [LibraryImport("libc")]
+    private static partial int poll(long* files, nuint count, int milliseconds);
+
+    /// <summary>
+    /// Then SDL must not be asked for input any more: the library that draws the title bar would end the program at once, or hang.
+    /// </summary>
+    private bool HasWaylandGone()
+    {
+        if (wayland == 0)
+            return false;
+        // A file number and no event to wait for; that the other side has hung up is told anyway.
+        long file = wl_display_get_fd(wayland);
+        return poll(&file, 1, 0) > 0;
+    }
 
     [UnmanagedCallersOnly]
     private static int Lose(nint display)
@@ -38,14 +62,13 @@ public sealed unsafe partial class SdlBackend
     }
 
     /// <summary>
-    /// When a Wayland desktop goes first, SDL asks the game to end. If it is just showing a frame, it may wait for an answer for ever
-    /// instead. The game stands still then, so its last call can come from here.
+    /// When a Wayland desktop goes first, the game ends before it asks for input again. If SDL is just showing a frame, it may wait for an
+    /// answer for ever instead. The game stands still then, so its last call can come from here.
     /// </summary>
     private void WatchWayland()
     {
-        nint display = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
         while (Volatile.Read(ref showingSince) is not (> 0 and var since) || SDL_GetTicksNS() - since < StuckAfter
-            || wl_display_get_error(display) == 0)
+            || wl_display_get_error(wayland) == 0)
         {
             Thread.Sleep(1000);
         }
