@@ -8,7 +8,10 @@ public sealed unsafe partial class SdlBackend
     // SDL gives a desktop that still answers one second for each frame.
     private const ulong StuckAfter = 2_000_000_000;
 
+    private const int FirstExtensionError = 128;
+
     private static Action? lost;
+    private static delegate* unmanaged<nint, nint, int> fail;
 
     /// <summary>When SDL was given the frame that it is showing; 0 while the game runs.</summary>
     private ulong showingSince;
@@ -22,7 +25,11 @@ public sealed unsafe partial class SdlBackend
         string? driver = SDL_GetCurrentVideoDriver();
         // Many Linux desktops just stop the X server when the player logs out. Xlib then ends the program, but calls this before.
         if (driver == "x11")
+        {
             XSetIOErrorHandler(&Lose);
+            if (fail == null)
+                fail = XSetErrorHandler(&Fail);
+        }
         else if (driver == "wayland")
         {
             wayland = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
@@ -32,6 +39,9 @@ public sealed unsafe partial class SdlBackend
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial delegate* unmanaged<nint, nint, int> XSetErrorHandler(delegate* unmanaged<nint, nint, int> handler);
 
     [LibraryImport("libwayland-client.so.0")]
     private static partial int wl_display_get_error(nint display);
@@ -59,6 +69,20 @@ public sealed unsafe partial class SdlBackend
     {
         lost!();
         return 0;
+    }
+
+    /// <summary>
+    /// Some desktops take the window away before the server stops. Xlib ends the program then too. Only an error of an extension costs
+    /// nothing: SDL may ask for a screen that has just been unplugged.
+    /// </summary>
+    [UnmanagedCallersOnly]
+    private static int Fail(nint display, nint error)
+    {
+        // The error's number stands behind four fields of the size of a pointer.
+        if (((byte*)error)[4 * sizeof(nint)] >= FirstExtensionError)
+            return 0;
+        lost!();
+        return fail(display, error);
     }
 
     /// <summary>
