@@ -25,6 +25,20 @@ public sealed unsafe class SdlBackendTest
         Assert.That((input.MouseDown, input.MouseHeld, input.Pointer.X), Is.EqualTo((false, true, 200)));
     }
 
+    /// <summary>A gesture of the system swallows releases. Two fingers that seem to stay would keep every click from the island.</summary>
+    [Test]
+    public void APressForgetsTheFingersBeforeIt()
+    {
+        using var window = SdlBackend.Open("", 480, 320);
+        var input = new InputState();
+        var touch = new SDL_Event { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)1 } };
+        var press = new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } };
+        SDL_PushEvent(&touch);
+        SDL_PushEvent(&press);
+        window.Poll(input);
+        Assert.That(input.Touches, Is.Empty);
+    }
+
     private static void Move(int x)
     {
         var motion = new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = x, y = 9 } };
