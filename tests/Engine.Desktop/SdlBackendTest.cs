@@ -39,6 +39,30 @@ public sealed unsafe class SdlBackendTest
         Assert.That(input.Touches, Is.Empty);
     }
 
+    [Test]
+    public void ASwipeOnATouchpadIsNoDozenNotches() =>
+        Assert.That(Turn(1.3f, 1.3f, 2, 1.3f, 1.3f, 2, 1.3f, 1.3f, 2), Is.InRange(1, 3));
+
+    [Test]
+    public void AMouseWheelTurnsByWholeNotches() => Assert.That(Turn(1, 1, 1, 1, 1), Is.EqualTo(5));
+
+    private static float Turn(params float[] notches)
+    {
+        using var window = SdlBackend.Open("", 480, 320);
+        // Nobody turns the wheel sooner.
+        SDL_Delay(100);
+        foreach (float y in notches)
+        {
+            // X11 tells the time in milliseconds.
+            var wheel = new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, timestamp = 2_000_000, y = y } };
+            SDL_PushEvent(&wheel);
+        }
+
+        var input = new InputState();
+        window.Poll(input);
+        return input.Wheel;
+    }
+
     private static void Move(int x)
     {
         var motion = new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = x, y = 9 } };
