@@ -119,8 +119,9 @@ public sealed class BuildingWindowsTest
         Assert.That((game.Stock("coins"), game.IsOpen("popup_info_production")), Is.EqualTo((coins + 9, false)));
     }
 
+    /// <param name="height">On the bubble; below it stands the workshop.</param>
     [Test]
-    public void ADoubleClickCollectsFromAWorkshopAndAsksForTheNextOrder([Values] bool onBubble)
+    public void ADoubleClickCollectsFromAWorkshopAndAsksForTheNextOrder([Values(-0.5f, 0.5f, 0.95f)] float height)
     {
         using var game = Rich(HeadlessGame.Start());
         var bakery = Stand(game, "bakery01");
@@ -129,9 +130,10 @@ public sealed class BuildingWindowsTest
         game.Skip(TimeSpan.FromHours(1));
         game.Run(1);
         var bubble = Town.Icons().Single(icon => icon.Name.StartsWith("icon_collect", StringComparison.Ordinal));
-        var place = onBubble ? bubble.GetAllBelow<BoxCollider>().Single().Bounds.Center : bubble.Transform.Position;
+        var box = bubble.GetAllBelow<BoxCollider>().Single().Bounds;
+        var place = box.Center with { Y = float.Lerp(box.Min.Y, box.Max.Y, height) };
         game.LookAt(place);
-        game.DoubleClick(game.PointOf(place), framesBetween: 12);
+        game.DoubleClick(game.PointOf(place), framesBetween: 5);
         game.Window("popup_info_crafting_idle");
     }
 

@@ -23,11 +23,16 @@ public sealed class RidgePerch : SceneScript, IPerch
         if (building.Transform.Object.Get<IScenicCollider>() is not { } outline)
             return;
 
+        // A tap squashes it for a moment.
+        var scale = building.Transform.LocalScale;
+        if (building.Transform.Object.Get<TweenScale>() is { Enabled: true } squash)
+            building.Transform.LocalScale = squash.To;
         var (box, x) = (outline.Bounds, Transform.Position.X);
         float y = box.Size.Y < box.Size.X * Flat ? float.Lerp(box.Min.Y, box.Max.Y, MiddleOfFlat) : box.Max.Y;
         ScenicRaycastHit hit = default;
         while (y > box.Center.Y && !outline.Raycast(new Ray(new Vector3(x, y, box.Min.Z - 1), Vector3.UnitZ), ref hit, ~0))
             y -= Step;
+        building.Transform.LocalScale = scale;
         Bubble.Transform.Position = Bubble.Transform.Position with { Y = y - Overlap + Height };
     }
 }
