@@ -12,8 +12,9 @@ internal sealed class SlowStoreTest : SaveFolderFixture
         using var game = new SavedGame(Folder, cloud: cloud, clock: clock).Begin();
         cloud.Delayed = [];
         game.Execute(new ProgressSaveCloudNotification());
-        cloud.Delayed.Single()(); // there is no copy yet
+        var fetched = cloud.Delayed.Single();
         cloud.Delayed.Clear();
+        fetched(); // there is no copy yet
         game.Manager.Flush(ProgressSource.Cloud, Timeout.InfiniteTimeSpan);
         var statuses = () => game.Statuses.Where(sent => sent.Source == ProgressSource.Cloud).Select(sent => sent.SaveStatus);
         Assert.That(statuses(), Is.EqualTo([ProgressStatus.Pending]));
